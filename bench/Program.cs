@@ -1,0 +1,6 @@
+namespace Orvane.Bench;
+
+static class Program
+{
+    static int Main(string[] arguments) => 0;
+}

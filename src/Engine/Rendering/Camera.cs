@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Orvane.Engine;
+
+public enum CameraClear { Sky, Color, DepthOnly, Nothing }
+
+/// <summary>Looks along the z axis of its object. A disabled camera draws only on request.</summary>
+public sealed partial class Camera : Component
+{
+    /// <summary>The first enabled camera that draws to the screen; it may be missing.</summary>
+    public static Camera? Main { get; internal set; }
+
+    /// <summary>Raised before a camera chooses what it draws.</summary>
+    public static event Action<Camera>? AboutToCull;
+
+    /// <summary>The vertical field of view in degrees.</summary>
+    public float FieldOfView { get; set; } = 60;
+    public bool IsOrthographic { get; set; }
+    /// <summary>Half the height that an orthographic camera sees, in units.</summary>
+    public float HalfHeight { get; set; } = 5;
+    public float Near { get; set; } = 0.3f;
+    public float Far { get; set; } = 1000;
+    /// <summary>One bit for each layer that it draws.</summary>
+    public uint LayerMask { get; set; } = uint.MaxValue;
+    public CameraClear Clear { get; set; } = CameraClear.Sky;
+    public Color ClearColor { get; set; } = Color.Black;
+    public int Samples { get; set; } = 1;
+    /// <summary>Cameras with a lower number draw first.</summary>
+    public int DrawOrder { get; set; }
+    /// <summary>Null is the screen.</summary>
+    public RenderTexture? Target { get; set; }
+    /// <summary>Gets the finished picture as source and must fill the target.</summary>
+    public Action<RenderTexture, RenderTexture?>? PostProcess { get; set; }
+    /// <summary>Draws with exposure 1 and neutral light, as pictures need that are kept for the whole run.</summary>
+    public bool UsesNeutralLight { get; set; }
+
+    /// <summary>Draws now, into <see cref="Target"/>, in the middle of any callback. The picture can be used at once.</summary>
+    public void DrawNow() => Renderers.DrawOnRequest(this);
+
+    /// <summary>Pixels from the bottom left and the distance in front of the camera; at most 0 is behind it.</summary>
+    public (ScreenPoint Point, float Depth) ToScreen(Vector3 world)
+    {
+        var size = PixelSize;
+        var view = Vector3.Transform(world, ViewMatrix);
+        var clip = Vector4.Transform(new Vector4(view, 1), ProjectionMatrix);
+        float w = clip.W == 0 ? 0.00001f : clip.W;
+        return (new((clip.X / w + 1) / 2 * size.X, (clip.Y / w + 1) / 2 * size.Y), view.Z);
+    }
+
+    /// <summary>The ray from the near plane through a point of the screen.</summary>
+    public Ray RayThrough(ScreenPoint point)
+    {
+        var size = PixelSize;
+        float x = point.X / size.X * 2 - 1, y = point.Y / size.Y * 2 - 1, aspect = size.X / size.Y;
+        if (IsOrthographic)
+            return new(Owner.Position + Owner.Right * (x * HalfHeight * aspect) + Owner.Up * (y * HalfHeight) + Owner.Forward * Near, Owner.Forward);
+
+        float slope = MathF.Tan(FieldOfView * Maths.DegreesToRadians / 2);
+        var direction = Vector3.Normalize(Owner.Forward + Owner.Right * (x * slope * aspect) + Owner.Up * (y * slope));
+        return new(Owner.Position + direction * (Near / Vector3.Dot(direction, Owner.Forward)), direction);
+    }
+
+    public Vector2 PixelSize => Target is { } target ? new(target.Width, target.Height) : new(Screen.Width, Screen.Height);
+
+    public Matrix4x4 ViewMatrix =>
+        Matrix4x4.CreateLookToLeftHanded(Owner.Position, Owner.Forward, Owner.Up);
+
+    /// <summary>Left-handed, with depth from 0 to 1; the renderer turns it into OpenGL's range.</summary>
+    public Matrix4x4 ProjectionMatrix
+    {
+        get
+        {
+            var size = PixelSize;
+            float aspect = size.X / MathF.Max(size.Y, 1);
+            return IsOrthographic
+                ? Matrix4x4.CreateOrthographicLeftHanded(HalfHeight * 2 * aspect, HalfHeight * 2, Near, Far)
+                : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * Maths.DegreesToRadians, aspect, Near, Far);
+        }
+    }
+
+    internal void RaiseAboutToCull() => AboutToCull?.Invoke(this);
+}

@@ -1,0 +1,78 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+
+namespace Orvane.Engine;
+
+/// <summary>
+/// Named values for shaders: floats, vectors and textures. A value is looked up in the sub-mesh's own values of the renderer,
+/// then the renderer's, then the material's, then <see cref="Global"/>.
+/// </summary>
+public sealed class ShaderValues
+{
+    readonly Dictionary<int, Vector4> vectors = [];
+    readonly Dictionary<int, Vector4[]> arrays = [];
+    readonly Dictionary<int, Texture> textures = [];
+
+    public static ShaderValues Global { get; } = new();
+
+    internal int Version { get; private set; }
+
+    public bool IsEmpty => vectors.Count == 0 && arrays.Count == 0 && textures.Count == 0;
+
+    public void Set(ValueId id, float value) => Set(id, new Vector4(value, 0, 0, 0));
+    public void Set(ValueId id, Color value) => Set(id, (Vector4)value);
+
+    public void Set(ValueId id, Vector4 value)
+    {
+        if (vectors.TryGetValue(id.Number, out var old) && old == value)
+            return;
+        vectors[id.Number] = value;
+        Version++;
+    }
+
+    public void Set(ValueId id, Texture? value)
+    {
+        if (value is null)
+            textures.Remove(id.Number);
+        else
+            textures[id.Number] = value;
+        Version++;
+    }
+
+    /// <summary>Copies the array's values; the length of the first call holds for good.</summary>
+    public void Set(ValueId id, ReadOnlySpan<Vector4> values)
+    {
+        if (!arrays.TryGetValue(id.Number, out var kept))
+            arrays.Add(id.Number, kept = new Vector4[values.Length]);
+        values[..Math.Min(values.Length, kept.Length)].CopyTo(kept);
+        Version++;
+    }
+
+    public bool TryGet(ValueId id, out Vector4 value) => vectors.TryGetValue(id.Number, out value);
+    public bool TryGet(ValueId id, [NotNullWhen(true)] out Texture? value) => textures.TryGetValue(id.Number, out value);
+    public bool TryGet(ValueId id, [NotNullWhen(true)] out Vector4[]? value) => arrays.TryGetValue(id.Number, out value);
+
+    /// <summary>0 when nothing is set under the name.</summary>
+    public float GetFloat(ValueId id) => vectors.TryGetValue(id.Number, out var value) ? value.X : 0;
+    public Vector4 GetVector(ValueId id) => vectors.GetValueOrDefault(id.Number);
+    public Texture? GetTexture(ValueId id) => textures.GetValueOrDefault(id.Number);
+
+    public void Clear()
+    {
+        vectors.Clear();
+        arrays.Clear();
+        textures.Clear();
+        Version++;
+    }
+
+    public void CopyFrom(ShaderValues other)
+    {
+        Clear();
+        foreach (var (id, value) in other.vectors)
+            vectors[id] = value;
+        foreach (var (id, value) in other.arrays)
+            arrays[id] = (Vector4[])value.Clone();
+        foreach (var (id, value) in other.textures)
+            textures[id] = value;
+    }
+}
