@@ -1,0 +1,40 @@
+# Sourced by ./play, ./test and ./bench: finds the project, fetches what this machine lacks, builds.
+
+root=$(cd "$(dirname "$(readlink -f "${BASH_SOURCE[0]}")")/.." && pwd)
+[ -n "${HOME:-}" ] || export HOME=~
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+
+say() { echo "$*" >&2; }
+
+# On a Debian system packages are installed at once, elsewhere they are only named.
+install_packages() {
+  if [ "$(id -u)" != 0 ] || ! command -v apt-get >/dev/null; then
+    say "This machine lacks OpenGL or a screen. On Debian, install: $*"
+    return
+  fi
+  say "Installing what this machine lacks: $*"
+  local log
+  log=$( { apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "$@"; } </dev/null 2>&1) ||
+    say "apt-get could not install them: $(tail -n 1 <<<"$log")"
+}
+
+if ! command -v dotnet >/dev/null; then
+  say "Orvane needs the .NET SDK 10: https://dotnet.microsoft.com/download"
+  exit 1
+fi
+
+if [ "$(uname)" = Linux ]; then
+  libraries=$(PATH=$PATH:/sbin ldconfig -p 2>/dev/null || true)
+  # .NET refuses to start without the ICU library unless told so. Orvane brings the one culture that it uses.
+  [[ $libraries == *libicuuc.so* ]] || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+  [[ $libraries == *libEGL.so.1* && $libraries == *libGL.so.1* ]] || install_packages libegl1 libgl1 libgl1-mesa-dri
+fi
+
+# build CONFIGURATION [PROJECT]: silent unless it fails.
+build() {
+  local log
+  log=$(cd "$root" && dotnet build -c "$1" -v q -nologo "${@:2}" </dev/null 2>&1) && return
+  grep -E "error|warn" <<<"$log" | sed "s/ \[.*//" | sort -u | head -n 40 >&2 || say "$log"
+  say "The build failed."
+  exit 1
+}

@@ -1,0 +1,10 @@
+using Xunit.Runner.InProc.SystemConsole;
+
+namespace Orvane.Tests;
+
+static class TestProgram
+{
+    /// <summary>"all" with an optional word is what ./test calls. Everything else goes to xunit: -? lists its options.</summary>
+    static Task<int> Main(string[] arguments) =>
+        arguments is ["all", ..] ? TestRun.Run(arguments.ElementAtOrDefault(1) ?? "") : ConsoleRunner.Run(arguments);
+}
