@@ -12,6 +12,7 @@ static class Program
             return 0;
         }
         Scenes.Register("Demo", Demo.Build);
+        GameStart.RegisterScenes();
         return App.Run(new AppSettings { Title = "Orvane", FirstScene = "Demo", Headless = arguments.Contains("--headless") });
     }
 }

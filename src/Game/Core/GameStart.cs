@@ -1,0 +1,68 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>What the program needs before its first frame: the scenes, and the objects that outlive them.</summary>
+static class GameStart
+{
+    public static void RegisterScenes()
+    {
+        Scenes.Register("StartScene", BuildStart);
+        Scenes.Register("LoginScene", LoginScene.Build);
+        Scenes.Register("CharSelectScene", CharSelectScene.Build);
+        Scenes.Register("LoadingScene", () => { });
+        Scenes.Register("GameScene", GameScene.Build);
+    }
+
+    /// <summary>Every store as it is at the program's start. A test that starts the client begins with it.</summary>
+    public static void Reset()
+    {
+        ClientConfig.Reset();
+        UiConfig.Reset();
+        GameStateManager.Reset();
+        Protocol.Reset();
+        PacketRouter.Reset();
+        AutoReconnect.Reset();
+        ServerListClient.Reset();
+
+        GameHud.Reset();
+        TradeUI.Reset();
+        ShopUI.Reset();
+        HealthBars.Reset();
+        MixRecipes.Reset();
+        RynTextures.Reset();
+
+        MapLoader.Reset();
+        MapAttributes.Reset();
+        GroundItems.Reset();
+        PcAttackSpeed.Reset();
+        RynEffects.Reset();
+
+        CharWindow.Reset();
+        MasterTreeUI.Reset();
+        MasterResetUI.Reset();
+        PaseUI.Reset();
+        PvpUI.Reset();
+
+        SocialUI.Reset();
+        GuildUI.Reset();
+        QuestUI.Reset();
+        NpcDialogue.Reset();
+
+        EventUI.Reset();
+        GoldenArcherUI.Reset();
+        LahapUI.Reset();
+        ImperialGuardianUI.Reset();
+        QelUI.Reset();
+
+        RynHelper.Reset();
+        RynBackground.Reset();
+    }
+
+    static void BuildStart()
+    {
+        new SceneObject("GameStateManager").Add<GameStateManager>();
+        new SceneObject("NetworkManager").Add<NetworkManager>();
+        new SceneObject("PacketRouter").Add<PacketRouter>();
+    }
+}

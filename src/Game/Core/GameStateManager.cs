@@ -1,0 +1,38 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>Leads from the start through login and character choice into the world, one scene after the other.</summary>
+sealed partial class GameStateManager : Component
+{
+    public static GameStateManager? Instance { get => field.Alive() ? field : null; private set; }
+
+    public GameState State { get; private set; }
+
+    /// <summary>Changes the state at once; its scene follows at the end of the frame. Asking again loads the scene again.</summary>
+    public void TransitionTo(GameState newState)
+    {
+        State = newState;
+        string? scene = newState switch
+        {
+            GameState.Login => "LoginScene",
+            GameState.CharSelect => "CharSelectScene",
+            GameState.Loading => "LoadingScene",
+            GameState.InGame => "GameScene",
+            _ => null,
+        };
+        if (scene is not null)
+            Scenes.Load(scene);
+    }
+
+    protected override void OnCreate()
+    {
+        if (Instance is not null)
+        {
+            Owner.Destroy();
+            return;
+        }
+        Instance = this;
+        Owner.KeepAcrossScenes();
+    }
+}

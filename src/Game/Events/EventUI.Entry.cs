@@ -1,0 +1,10 @@
+namespace Orvane;
+
+partial class EventUI
+{
+    public static void OnEnterResult(ReadOnlySpan<byte> packet, string eventName, int resultAt) { }
+    public static void OnDoppelgangerEnter(ReadOnlySpan<byte> packet) { }
+
+    public static void OpenEnter(int window) { }
+    public static void OpenDoppelganger(int minutes) { }
+}

@@ -1,0 +1,6 @@
+namespace Orvane;
+
+partial class EventUI
+{
+    public static void OnZeruvuzGateway(ReadOnlySpan<byte> packet) { }
+}

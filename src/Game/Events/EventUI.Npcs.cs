@@ -1,0 +1,8 @@
+namespace Orvane;
+
+partial class EventUI
+{
+    public static void OpenCofre(int npc) { }
+    public static void OpenMixMenu(int window) { }
+    public static void OpenDelgado() { }
+}

@@ -1,0 +1,6 @@
+namespace Orvane;
+
+partial class RynHelper
+{
+    public static void OnFriendRequest(ReadOnlySpan<byte> packet) { }
+}

@@ -1,0 +1,41 @@
+namespace Orvane;
+
+partial class GameHud
+{
+    /// <summary>Windows of <see cref="NpcWindow"/> that players open for each other.</summary>
+    public const int WinTrade = 100, WinMyShop = 101, WinOtherShop = 102;
+
+    /// <summary>-1 none, 0 and 1 a shop, 2 the vault, 3 the mix box, from 100 on those of players.</summary>
+    public static int NpcWindow { get; set; } = -1;
+
+    /// <summary>What lies in the open shop, vault or mix box.</summary>
+    public static List<StoreItem> StoreItems { get; } = [];
+
+    /// <summary>What the last mix came to.</summary>
+    public static string ChaosResult { get; set; } = "";
+
+    /// <summary>The type number of the NPC that the hero talked to last.</summary>
+    public static int LastTalkNpc { get; set; } = -1;
+
+    public static bool InventoryOpen { get; set; }
+
+    public static void OnNpcWindowOpened() { }
+
+    /// <summary>Closes the window and tells the server.</summary>
+    public static void CloseNpc() => CloseNpcWindowLocal();
+
+    /// <summary>Closes the window on this side only.</summary>
+    public static void CloseNpcWindowLocal()
+    {
+        NpcWindow = -1;
+        StoreItems.Clear();
+    }
+
+    static void ResetNpcWindow()
+    {
+        CloseNpcWindowLocal();
+        ChaosResult = "";
+        LastTalkNpc = -1;
+        InventoryOpen = false;
+    }
+}

@@ -1,0 +1,25 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class GameHud
+{
+    static double statusUntil;
+
+    public static string StatusMessage { get; private set; } = "";
+
+    /// <summary>A short text above the bar for 3 seconds, in place of any earlier one.</summary>
+    public static void ShowStatus(string text)
+    {
+        StatusMessage = text;
+        statusUntil = Clock.Game + 3;
+    }
+
+    static void DrawStatus(float k)
+    {
+        if (Clock.Game >= statusUntil)
+            return;
+        var style = Gui.Skin.Label with { Align = TextAlign.MiddleCentre, Size = (int)MathF.Round(10 * k) };
+        Gui.Label(new(0, Screen.Height - BarHeight - 30 * k, Screen.Width, 24 * k), StatusMessage, style);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Orvane;
+
+partial class GameHud
+{
+    public static void OnVaultMessage(string text) { }
+}

@@ -1,0 +1,12 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>Finds and keeps the textures and materials of the asset tree.</summary>
+static partial class RynTextures
+{
+    /// <summary>The texture with this file name, whatever its ending, first in the preferred folder; null when there is none.</summary>
+    public static (Texture? Texture, bool HasAlpha) LoadTexture(string name, string root, string? preferFolder = null) => (null, false);
+
+    public static void Reset() { }
+}

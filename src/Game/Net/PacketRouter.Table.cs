@@ -1,0 +1,204 @@
+using System.Diagnostics;
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class PacketRouter
+{
+    enum Header { Any, Short, Long }
+
+    delegate void Handler(ReadOnlySpan<byte> packet);
+
+    /// <summary>What a packet must be to reach its handler. A sub-code of -1 is not looked at.</summary>
+    readonly record struct Row(byte Code, int Sub, Header Header, int Least, Handler Handler);
+
+    const int NONE = -1;
+
+    static readonly Row[] table =
+    [
+        // code sub   header        least bytes
+        new(0x00, NONE, Header.Short, 0, packet => HandleChat(packet, whisper: false)),
+        new(0x01, NONE, Header.Short, 6, HandleNpcSpeech),
+        new(0x02, NONE, Header.Short, 0, packet => HandleChat(packet, whisper: true)),
+        new(0x07, NONE, Header.Short, 7, packet => GameHud.OnMagicEffect(packet, Id(packet, 4))),
+        new(0x0B, NONE, Header.Short, 0, EventUI.OnMapEventState),
+        new(0x0D, NONE, Header.Short, 5, HandleServerText),
+        new(0x0F, NONE, Header.Any, 0, _ => { }),
+        new(0x11, NONE, Header.Any, 0, HandleObjectHit),
+        new(0x12, NONE, Header.Any, 0, HandleAddCharactersToScope),
+        new(0x13, NONE, Header.Any, 0, HandleAddNpcsToScope),
+        new(0x14, NONE, Header.Any, 0, HandleMapObjectOutOfScope),
+        new(0x15, NONE, Header.Any, 0, HandleObjectMoved),
+        new(0x16, NONE, Header.Any, 0, GameHud.OnExperienceGained),
+        new(0x17, NONE, Header.Any, 0, HandleObjectGotKilled),
+        new(0x18, NONE, Header.Any, 0, HandleObjectAnimation),
+        new(0x19, NONE, Header.Any, 0, packet => Timed("objetivo", HandleSkillAnimation, packet)),
+        new(0x1C, NONE, Header.Any, 0, HandleMapChanged),
+        new(0x1E, NONE, Header.Any, 0, packet => Timed("área", HandleAreaSkillAnimation, packet)),
+        new(0x20, NONE, Header.Long, 0, GroundItems.HandleDropped),
+        new(0x21, NONE, Header.Long, 0, GroundItems.HandleRemoved),
+        new(0x22, NONE, Header.Any, 0, HandleItemAdded),
+        new(0x23, NONE, Header.Any, 5, packet => GameHud.OnDropResult(packet[3] != 0, packet[4])),
+        new(0x24, NONE, Header.Any, 0, HandleItemMoved),
+        new(0x25, NONE, Header.Any, 0, HandleAppearanceChanged),
+        new(0x26, NONE, Header.Any, 0, packet => HandleStats(packet, 0x26)),
+        new(0x27, NONE, Header.Any, 0, packet => HandleStats(packet, 0x27)),
+        new(0x28, NONE, Header.Any, 0, HandleItemRemoved),
+        new(0x2A, NONE, Header.Any, 0, HandleItemDurability),
+        new(0x2F, NONE, Header.Short, 0, HandleMoneyOnGround),
+        new(0x30, NONE, Header.Any, 0, HandleNpcWindowResponse),
+        new(0x31, NONE, Header.Any, 0, HandleStoreItemList),
+        new(0x32, NONE, Header.Any, 0, HandleItemBought),
+        new(0x33, NONE, Header.Any, 0, HandleItemSold),
+        new(0x36, NONE, Header.Any, 0, TradeUI.OnRequest),
+        new(0x37, NONE, Header.Short, 0, TradeUI.OnAnswer),
+        new(0x38, NONE, Header.Short, 0, TradeUI.OnItemRemoved),
+        new(0x39, NONE, Header.Short, 0, TradeUI.OnItemAdded),
+        new(0x3A, 0x01, Header.Short, 4, _ => TradeUI.OnMoneySet()),
+        new(0x3B, NONE, Header.Short, 0, TradeUI.OnMoneyUpdate),
+        new(0x3C, NONE, Header.Short, 0, TradeUI.OnButton),
+        new(0x3D, NONE, Header.Short, 0, TradeUI.OnFinished),
+        new(0x3F, NONE, Header.Any, 0, ShopUI.Route),
+        new(0x40, NONE, Header.Short, 0, SocialUI.OnPartyRequest),
+        new(0x42, NONE, Header.Short, 0, SocialUI.OnPartyList),
+        new(0x43, NONE, Header.Short, 0, SocialUI.OnPartyRemoved),
+        new(0x44, NONE, Header.Short, 0, SocialUI.OnPartyHealth),
+        new(0x45, NONE, Header.Long, 0, HandleAddTransformedToScope),
+        new(0x46, NONE, Header.Short, 0, EventUI.OnTerrainChange),
+        new(0x50, NONE, Header.Short, 0, GuildUI.OnJoinRequest),
+        new(0x51, NONE, Header.Short, 0, GuildUI.OnJoinResponse),
+        new(0x52, NONE, Header.Long, 0, GuildUI.OnGuildList),
+        new(0x53, NONE, Header.Short, 0, GuildUI.OnKickResponse),
+        new(0x54, NONE, Header.Any, 0, _ => GuildUI.OnMasterDialog()),
+        new(0x55, NONE, Header.Any, 0, _ => GuildUI.OnCreationDialog()),
+        new(0x56, NONE, Header.Any, 0, GuildUI.OnCreationResult),
+        new(0x5D, NONE, Header.Short, 0, GuildUI.OnMemberLeft),
+        new(0x65, NONE, Header.Long, 0, GuildUI.OnAssign),
+        new(0x66, NONE, Header.Short, 0, GuildUI.OnInfo),
+        new(0x81, NONE, Header.Any, 0, HandleVaultMoney),
+        new(0x86, NONE, Header.Any, 0, GameHud.OnCraftResult),
+        new(0x90, NONE, Header.Short, 0, packet => EventUI.OnEnterResult(packet, "Devil Square", 3)),
+        new(0x91, NONE, Header.Short, 0, EventUI.OnOpeningState),
+        new(0x92, NONE, Header.Short, 0, EventUI.OnMiniGameState),
+        new(0x93, NONE, Header.Short, 0, EventUI.OnScore),
+        new(0x94, NONE, Header.Short, 0, GoldenArcherUI.OnInfo),
+        new(0x9A, NONE, Header.Short, 0, packet => EventUI.OnEnterResult(packet, "Blood Castle", 3)),
+        new(0x9B, NONE, Header.Short, 0, EventUI.OnMatchState),
+        new(0xA0, NONE, Header.Short, 0, QuestUI.OnLegacyList),
+        new(0xA1, NONE, Header.Short, 0, QuestUI.OnLegacyDialog),
+        new(0xA2, NONE, Header.Short, 0, QuestUI.OnLegacySetResult),
+        new(0xA3, NONE, Header.Short, 0, QuestUI.OnLegacyReward),
+        new(0xA4, 0x00, Header.Short, 4, QuestUI.OnLegacyKills),
+        new(0xA7, NONE, Header.Short, 7, HandleRavenMode),
+        new(0xA8, NONE, Header.Short, 9, HandlePetAttack),
+        new(0xAA, NONE, Header.Short, 0, PvpUI.Route),
+        new(0xAE, NONE, Header.Long, 0, RynHelper.OnConfig),
+        new(0xAF, 0x01, Header.Short, 5, packet => EventUI.OnEnterResult(packet, "Chaos Castle", 4)),
+        new(0xB2, 0x17, Header.Short, 4, EventUI.OnCastleSiegeStart),
+        new(0xBD, 0x00, Header.Short, 4, EventUI.OnCrywolfInfo),
+        new(0xBD, 0x09, Header.Short, 5, MixRecipes.OnCrywolfBenefit),
+        new(0xBF, 0x09, Header.Short, 4, EventUI.OnIllusionTempleState),
+        new(0xBF, 0x0A, Header.Short, 10, HandleChainLightning),
+        new(0xBF, 0x0B, Header.Short, 5, EventUI.OnLuckyCoin),
+        new(0xBF, 0x0C, Header.Short, 5, EventUI.OnLuckyCoin),
+        new(0xBF, 0x0D, Header.Short, 5, EventUI.OnLuckyCoin),
+        new(0xBF, 0x0E, Header.Short, 5, EventUI.OnDoppelgangerEnter),
+        new(0xBF, 0x51, Header.Short, 4, RynHelper.OnStatus),
+        new(0xC2, NONE, Header.Short, 0, RynHelper.OnFriendRequest),
+        new(0xC4, NONE, Header.Short, 14, HandleFriendState),
+        new(0xD1, 0x00, Header.Short, 4, EventUI.OnZeruvuzGateway),
+        new(0xD1, 0x01, Header.Short, 4, EventUI.OnZeruvuzGateway),
+        new(0xD1, 0x02, Header.Short, 4, EventUI.OnZeruvuzState),
+        new(0xD1, 0x03, Header.Short, 4, EventUI.OnZeruvuzState),
+        new(0xD1, 0x11, Header.Short, 4, EventUI.OnRaklionState),
+        new(0xD1, 0x12, Header.Short, 4, EventUI.OnRaklionState),
+        new(0xD2, NONE, Header.Short, 0, QelUI.OnCashShop),
+        new(0xD4, NONE, Header.Any, 0, HandleWalkResponse),
+        new(0xDE, 0x00, Header.Any, 5, HandleUnlockFlags),
+        new(0xE1, NONE, Header.Short, 0, GuildUI.OnRoleAssignResult),
+        new(0xE8, NONE, Header.Any, 0, HandlePassOrReset),
+        new(0xE9, NONE, Header.Long, 0, GuildUI.OnAllianceList),
+        new(0xEC, NONE, Header.Long, 0, GuildUI.OnMemberInfo),
+        new(0xED, NONE, Header.Long, 0, QelUI.OnBosses),
+        new(0xEE, NONE, Header.Long, 0, EventUI.OnInvasionStatus),
+        new(0xEF, NONE, Header.Short, 0, HandleVipStatus),
+        new(0xF1, 0x00, Header.Any, 4, HandleGameServerEntered),
+        new(0xF1, 0x01, Header.Any, 4, HandleLoginResponse),
+        new(0xF1, 0x02, Header.Any, 4, HandleLogout),
+        new(0xF3, 0x00, Header.Any, 0, HandleNewCharacterList),
+        new(0xF3, 0x01, Header.Any, 0, HandleCharacterCreated),
+        new(0xF3, 0x02, Header.Any, 0, HandleCharacterDeleted),
+        new(0xF3, 0x03, Header.Any, 0, HandleCharacterInformation),
+        new(0xF3, 0x04, Header.Any, 0, HandleRespawnAfterDeath),
+        new(0xF3, 0x05, Header.Any, 0, HandleLevelUp),
+        new(0xF3, 0x06, Header.Any, 0, HandleStatIncrease),
+        new(0xF3, 0x08, Header.Any, 0, PvpUI.OnHeroStateChanged),
+        new(0xF3, 0x09, Header.Short, 0, HandlePoints),
+        new(0xF3, 0x10, Header.Any, 0, packet => HandleInventory(packet, IsLong(packet) ? 5 : 4)),
+        new(0xF3, 0x11, Header.Any, 0, HandleSkillsAndEnter),
+        new(0xF3, 0x14, Header.Short, 0, HandleItemUpgraded),
+        new(0xF3, 0x30, Header.Any, 0, HandleKeyConfiguration),
+        new(0xF3, 0x32, Header.Any, 0, HandleBaseStats),
+        new(0xF3, 0x40, Header.Short, 0, EventUI.OnServerCommand),
+        new(0xF3, 0x50, Header.Any, 0, HandleMasterStats),
+        new(0xF3, 0x51, Header.Any, 0, HandleMasterLevelUp),
+        new(0xF3, 0x52, Header.Any, 0, MasterTreeUI.OnSkillUp),
+        new(0xF3, 0x53, Header.Any, 0, MasterTreeUI.OnList),
+        new(0xF6, NONE, Header.Any, 0, QuestUI.Route),
+        new(0xF7, NONE, Header.Short, 0, ImperialGuardianUI.OnPacket),
+        new(0xF8, NONE, Header.Short, 5, NpcDialogue.OnResponse),
+        new(0xF9, 0x01, Header.Any, 4, NpcDialogue.OnOpen),
+    ];
+
+    static readonly Row[][] rowsByCode = [.. Enumerable.Range(0, 256).Select(code => table.Where(row => row.Code == code).ToArray())];
+
+    static void Dispatch(ReadOnlySpan<byte> packet, int codeAt)
+    {
+        byte code = packet[codeAt];
+        var rows = rowsByCode[code];
+
+        // Of long packets only 0xF3 has its sub-code behind the code; the others are looked at in byte 3 all the same.
+        int subAt = code == 0xF3 ? codeAt + 1 : 3;
+        int sub = subAt < packet.Length ? packet[subAt] : NONE;
+        bool isKnown = false;
+        foreach (var row in rows)
+        {
+            if (row.Sub != NONE && row.Sub != sub)
+                continue;
+            isKnown = true;
+            if (packet.Length >= row.Least && (row.Header == Header.Any || row.Header == Header.Long == IsLong(packet)))
+                row.Handler(packet);
+        }
+
+        if (rows.Length == 0)
+            Log.Info($"[NET] Unhandled opcode 0x{code:X2}, length {packet.Length}");
+        else if (!isKnown && sub != NONE && code is 0xF1 or 0xF3)
+            Log.Info($"[NET] Unhandled 0x{code:X2} subcode 0x{sub:X2}, length {packet.Length}");
+    }
+
+    /// <summary>Skills build effects and models: their cost is worth knowing.</summary>
+    static void Timed(string what, Handler handler, ReadOnlySpan<byte> packet)
+    {
+        long start = Stopwatch.GetTimestamp();
+        handler(packet);
+        RynHitch.Note("skill", what, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+    }
+
+    static void HandleMoneyOnGround(ReadOnlySpan<byte> packet)
+    {
+        if (Protocol.Extended)
+            GroundItems.HandleMoneyExtended(packet);
+    }
+
+    static void HandlePassOrReset(ReadOnlySpan<byte> packet)
+    {
+        if (!PaseUI.OnPacket(packet, IsLong(packet)))
+            MasterResetUI.OnPacket(packet, IsLong(packet));
+    }
+
+    static void HandleVipStatus(ReadOnlySpan<byte> packet)
+    {
+        if (!NetworkManager.ConsumeVipProbe())
+            QelUI.OnVipStatus(packet);
+    }
+}

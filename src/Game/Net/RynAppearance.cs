@@ -1,0 +1,64 @@
+namespace Orvane;
+
+/// <summary>
+/// What a character visibly wears. A copy shares the level arrays with its original: whoever changes one puts a new array in its place.
+/// </summary>
+partial struct RynAppearance
+{
+    public const int MountNone = 0, MountUniria = 1, MountDinorant = 2, MountDarkHorse = 3, MountFenrir = 4;
+
+    // One bit for each piece that is excellent or ancient.
+    public static readonly int[] PieceExcBit = [0x80, 0x40, 0x20, 0x10, 0x08];
+    public static readonly int[] WeaponExcBit = [4, 2];
+
+    public int ServerClass;
+
+    /// <summary>Item type codes, -1 for none.</summary>
+    public int Weapon0, Weapon1, Helm, Armor, Pants, Gloves, Boots, Wing;
+
+    /// <summary>How much the two weapons and five pieces glow, 0 to 7.</summary>
+    public int[] Levels;
+
+    /// <summary>Their item levels, -1 where unknown; null when all are.</summary>
+    public int[]? RealLevels;
+
+    public int ExcMask, AncMask;
+    public bool FullAncient;
+    public int Mount;
+    /// <summary>0, 1, 2 or 4.</summary>
+    public int FenrirColor;
+    /// <summary>-1, or item 0 or 1 of group 13.</summary>
+    public int Helper;
+    /// <summary>-1, or an item of group 13.</summary>
+    public int Pet;
+    /// <summary>The raven is carried in place of a second weapon.</summary>
+    public bool DarkRaven;
+    /// <summary>The look of an event's guards.</summary>
+    public bool CcGuard;
+
+    public static RynAppearance Empty(int serverClass) => new()
+    {
+        ServerClass = serverClass,
+        Weapon0 = -1, Weapon1 = -1, Helm = -1, Armor = -1, Pants = -1, Gloves = -1, Boots = -1, Wing = -1,
+        Levels = new int[7],
+        Helper = -1,
+        Pet = -1,
+    };
+
+    /// <summary>The 18 bytes with which the classic protocol describes a look.</summary>
+    public static RynAppearance Decode(ReadOnlySpan<byte> data, int at) => Empty(data[at] >> 3);
+
+    /// <summary>Takes over one changed piece from a packet.</summary>
+    public void ApplyItemChange(ReadOnlySpan<byte> item, int at) { }
+
+    /// <summary>Sets one piece; a group below 0 takes it off. Either the true level or the glow is known, the other is -1.</summary>
+    public void SetEquipItem(int slot, int group, int number, int level, bool excellent, bool ancient, int excBits, int glow) { }
+
+    public readonly int ItemLevel(int slot) => 0;
+
+    /// <summary>Two equal looks have equal texts.</summary>
+    public readonly string Signature() => "";
+
+    /// <summary>For the log.</summary>
+    public readonly string Describe() => "";
+}

@@ -1,0 +1,7 @@
+namespace Orvane;
+
+/// <summary>The player's guild, its members and allies, and the guilds of players in view.</summary>
+static partial class GuildUI
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,9 @@
+namespace Orvane;
+
+partial class SocialUI
+{
+    /// <summary>A line from another player, or from the server when the sender is empty.</summary>
+    public static void Receive(string sender, string text, bool whisper) { }
+    /// <summary>A line of the game itself.</summary>
+    public static void AddSystem(string text) { }
+}

@@ -1,0 +1,13 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>The world.</summary>
+static class GameScene
+{
+    internal static void Build()
+    {
+        new SceneObject("Main Camera").Add<Camera>();
+        GameHud.EnsureExists();
+    }
+}
