@@ -1,0 +1,80 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Orvane.Practice;
+
+/// <summary>Colours from 0 to 1 with alpha, the top row first.</summary>
+sealed class Picture(int width, int height)
+{
+    readonly Vector4[] pixels = new Vector4[width * height];
+
+    public int Width => width;
+
+    public int Height => height;
+
+    public ref Vector4 this[int x, int y] => ref pixels[y * width + x];
+
+    /// <summary>Asks for the colour of each pixel; u goes right and v down, both from 0 to 1.</summary>
+    public static Picture Paint(int width, int height, Func<float, float, Vector4> colour)
+    {
+        var picture = new Picture(width, height);
+        for (int y = 0; y < height; y++)
+        {
+            for (int x = 0; x < width; x++)
+                picture[x, y] = colour((x + 0.5f) / width, (y + 0.5f) / height);
+        }
+        return picture;
+    }
+
+    /// <summary>Takes over what was drawn with smooth edges.</summary>
+    public static Picture Draw(int width, int height, Action<SKCanvas> draw)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear(SKColors.Transparent);
+            draw(canvas);
+        }
+
+        var picture = new Picture(width, height);
+        var bytes = bitmap.GetPixelSpan();
+        for (int i = 0; i < picture.pixels.Length; i++)
+        {
+            var colour = new Vector4(bytes[i * 4], bytes[i * 4 + 1], bytes[i * 4 + 2], bytes[i * 4 + 3]) / 255;
+            picture.pixels[i] = colour.W > 0 ? new Vector4(colour.AsVector3() / colour.W, colour.W) : default;
+        }
+        return picture;
+    }
+
+    public (byte R, byte G, byte B, byte A) Bytes(int x, int y)
+    {
+        var colour = Vector4.Clamp(this[x, y], Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return ((byte)colour.X, (byte)colour.Y, (byte)colour.Z, (byte)colour.W);
+    }
+
+    public byte[] Jpeg(int quality = 88) => Encode(SKEncodedImageFormat.Jpeg, quality);
+
+    public byte[] Png() => Encode(SKEncodedImageFormat.Png, 100);
+
+    public SKBitmap ToBitmap()
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var bytes = bitmap.GetPixelSpan();
+        for (int y = 0; y < height; y++)
+        {
+            for (int x = 0; x < width; x++)
+            {
+                int at = (y * width + x) * 4;
+                (bytes[at], bytes[at + 1], bytes[at + 2], bytes[at + 3]) = Bytes(x, y);
+            }
+        }
+        return bitmap;
+    }
+
+    byte[] Encode(SKEncodedImageFormat format, int quality)
+    {
+        using var bitmap = ToBitmap();
+        using var data = bitmap.Encode(format, quality);
+        return data.ToArray();
+    }
+}

@@ -1,0 +1,89 @@
+using System.Diagnostics;
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Orvane.Practice;
+
+/// <summary>Makes a whole tree of sample assets, so that the game can be played and tested without the real ones.</summary>
+static class SampleAssets
+{
+    const string STAMP = "muestra.txt";
+
+    /// <summary>
+    /// Fills a folder, or leaves it alone when it already holds what this generator makes from this seed. The new tree takes the
+    /// old one's place only when it is complete. Processes that ask for the same folder wait for each other.
+    /// </summary>
+    public static void Make(string folder, int seed, Action<string> progress)
+    {
+        folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        string name = Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(folder)));
+        using var mutex = new Mutex(false, @"Global\orvane-" + name);
+        try
+        {
+            mutex.WaitOne();
+        }
+        catch (AbandonedMutexException)
+        {
+            // Another generator was killed while it worked here. Now it is our turn.
+        }
+
+        try
+        {
+            Refresh(folder, $"{Version} {seed}", seed, progress);
+        }
+        finally
+        {
+            mutex.ReleaseMutex();
+        }
+    }
+
+    static void Refresh(string folder, string stamp, int seed, Action<string> progress)
+    {
+        var stampFile = Path.Combine(folder, STAMP);
+        if (File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp)
+            return;
+        if (!File.Exists(stampFile) && Directory.Exists(folder) && Directory.EnumerateFileSystemEntries(folder).Any())
+            throw new InvalidOperationException($"{folder} no es un mundo de muestra: no se toca.");
+
+        var clock = Stopwatch.StartNew();
+        string fresh = folder + ".nuevo", old = folder + ".viejo";
+        Remove(fresh);
+        var assets = new AssetFolder(fresh);
+        Fill(assets, seed, progress);
+        assets.Write(STAMP, Encoding.UTF8.GetBytes(stamp));
+
+        Remove(old);
+        if (Directory.Exists(folder))
+            Directory.Move(folder, old);
+        Directory.Move(fresh, folder);
+        Remove(old);
+        progress($"Mundo de muestra listo: {assets.Files} archivos en {clock.Elapsed.TotalSeconds:0.0} s.");
+    }
+
+    /// <summary>Changes with the generator's source files; the build computes it.</summary>
+    static string Version => typeof(SampleAssets).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
+        .First(entry => entry.Key == "SampleAssets").Value!;
+
+    static void Fill(AssetFolder assets, int seed, Action<string> progress)
+    {
+        (string Name, Action<AssetFolder, int> Make)[] parts =
+        [
+            ("interfaz", InterfaceArt.Make),
+            ("tablas", SampleTables.Make),
+        ];
+
+        int done = 0;
+        Parallel.ForEach(parts, part =>
+        {
+            part.Make(assets, seed);
+            progress($"Mundo de muestra: {part.Name} ({Interlocked.Increment(ref done)} de {parts.Length})");
+        });
+    }
+
+    static void Remove(string folder)
+    {
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+    }
+}

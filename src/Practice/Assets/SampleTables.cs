@@ -1,0 +1,10 @@
+namespace Orvane.Practice;
+
+/// <summary>The binary data tables of the folder "Local".</summary>
+static class SampleTables
+{
+    public static void Make(AssetFolder assets, int seed)
+    {
+        assets.Write("Local/ServerList.bmd", ServerNames.Write(new(0, "Aurora", 1, 2, 3), new(1, "Brisa")));
+    }
+}

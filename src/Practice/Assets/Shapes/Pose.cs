@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Orvane.Practice;
+
+/// <summary>How far bones are turned and moved away from their rest, by name, in the axes of the model.</summary>
+sealed class Pose
+{
+    public static readonly Pose Rest = new();
+
+    readonly Dictionary<string, (Quaternion Turn, Vector3 Shift)> moved = [];
+
+    public (Quaternion Turn, Vector3 Shift) this[string bone] => moved.GetValueOrDefault(bone, (Quaternion.Identity, Vector3.Zero));
+
+    /// <summary>Degrees about x (positive leans back), y and z.</summary>
+    public Pose Turn(string bone, float x, float y = 0, float z = 0)
+    {
+        moved[bone] = (Turns.Degrees(x, y, z), this[bone].Shift);
+        return this;
+    }
+
+    public Pose Shift(string bone, float x, float y, float z)
+    {
+        moved[bone] = (this[bone].Turn, new(x, y, z));
+        return this;
+    }
+}
