@@ -54,8 +54,8 @@ static class ModelFile
             var (turn, shift) = pose[skeleton.Bones[i].Name];
             var local = skeleton.Local(i, turn, shift);
             text.Append(i);
-            Numbers(text, local.Place, "0.###");
-            Numbers(text, Turns.Angles(local.Turn), "0.#####");
+            Numbers(text, local.Place, 3);
+            Numbers(text, Turns.Angles(local.Turn), 4);
             text.Append('\n');
         }
     }
@@ -63,20 +63,24 @@ static class ModelFile
     static void Corner(StringBuilder text, Corner corner)
     {
         text.Append(corner.Bone);
-        Numbers(text, corner.Place, "0.###");
-        Numbers(text, corner.Normal, "0.####");
-        Number(text, corner.Uv.X, "0.#####");
-        Number(text, corner.Uv.Y, "0.#####");
+        Numbers(text, corner.Place, 3);
+        Numbers(text, corner.Normal, 3);
+        Number(text, corner.Uv.X, 4);
+        Number(text, corner.Uv.Y, 4);
         text.Append('\n');
     }
 
-    static void Numbers(StringBuilder text, Vector3 values, string format)
+    static void Numbers(StringBuilder text, Vector3 values, int digits)
     {
-        Number(text, values.X, format);
-        Number(text, values.Y, format);
-        Number(text, values.Z, format);
+        Number(text, values.X, digits);
+        Number(text, values.Y, digits);
+        Number(text, values.Z, digits);
     }
 
-    static void Number(StringBuilder text, float value, string format) =>
-        text.Append(' ').Append(value.ToString(format, CultureInfo.InvariantCulture));
+    static void Number(StringBuilder text, float value, int digits)
+    {
+        // Adding zero turns -0 into 0.
+        double rounded = Math.Round((double)value, digits) + 0.0;
+        text.Append(' ').Append(CultureInfo.InvariantCulture, $"{rounded}");
+    }
 }
