@@ -17,6 +17,8 @@ static class GameStart
     /// <summary>Every store as it is at the program's start. A test that starts the client begins with it.</summary>
     public static void Reset()
     {
+        RynHitch.Reset();
+        GameSettings.Reset();
         ClientConfig.Reset();
         UiConfig.Reset();
         GameStateManager.Reset();

@@ -1,11 +1,155 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>Watches for frames that take too long, and tells what filled them.</summary>
-static partial class RynHitch
+/// <summary>
+/// Watches for frames that take too long and tells what filled them; every half minute it sums up cost, garbage and memory.
+/// It runs before all other components, so that a frame's notes are complete when the next one begins.
+/// </summary>
+[Order(int.MinValue)]
+sealed partial class RynHitch : Component
 {
-    /// <summary>The next two frames load a map: however long they take, they are no hitch.</summary>
-    public static bool MapLoadThisFrame { set { } }
+    static RynHitch? instance;
+    static int mapLoadFrames;
 
-    /// <summary>Reports what an expensive step cost. Categories are short and Spanish: "mapa", "red", "tex" ...</summary>
-    public static void Note(string category, string? what, double milliseconds) { }
+    int collections;
+    long allocated;
+    double lastLineAt = -99, memorySeconds;
+    int lastMemoryMap = -99;
+    bool skipNext;
+    Window window = new();
+
+    /// <summary>What was counted since the last summary.</summary>
+    sealed class Window
+    {
+        public double Seconds, Worst;
+        public string? WorstWhy;
+        public int Frames, Hitches, BigHitches, MapLoads, Lines, Skipped, Collections;
+        public long Allocated;
+    }
+
+    public static void Boot()
+    {
+        if (instance.Alive())
+            return;
+        var home = new SceneObject("[RynHitch]");
+        home.KeepAcrossScenes();
+        instance = home.Add<RynHitch>();
+        Camera.AboutToCull += RynPreload.OnPreCull;
+    }
+
+    /// <summary>The next two frames load a map: however long they take, they are no hitch.</summary>
+    public static bool MapLoadThisFrame { set => mapLoadFrames = value ? 2 : mapLoadFrames; }
+
+    /// <summary>Garbage of the last window in KB for each frame.</summary>
+    public static double LastKbPerFrame { get; private set; }
+
+    public static double AverageFps => instance is { window: { Seconds: > 0 } window } ? window.Frames / window.Seconds : 0;
+
+    /// <summary>A number of the remote configuration's settings for this watch.</summary>
+    public static float N(string key, float otherwise) => Setting(key) is double number ? (float)number : otherwise;
+    public static bool B(string key, bool otherwise) => Setting(key) is bool value ? value : otherwise;
+
+    public static void Reset()
+    {
+        mapLoadFrames = 0;
+        LastKbPerFrame = 0;
+        frameCosts.Clear();
+        windowCosts.Clear();
+        RynAlloc.On = false;
+        RynAlloc.Clear();
+        Camera.AboutToCull -= RynPreload.OnPreCull;
+    }
+
+    protected override void OnSetUp()
+    {
+        collections = GC.CollectionCount(0);
+        allocated = GC.GetTotalAllocatedBytes();
+    }
+
+    protected override void OnUpdate()
+    {
+        int newCollections = CountGarbage();
+        bool isOn = B("on", true) && RynGfx.FpsOverride <= 0;
+        bool inGame = MapLoader.CurrentMapForAtmosphere >= 0 && GameHud.Instance is not null;
+        if (isOn && inGame && !skipNext)
+            Judge(Clock.UnscaledStep * 1000, newCollections);
+
+        skipNext = false;
+        frameCosts.Clear();
+        if (mapLoadFrames > 0)
+            mapLoadFrames--;
+        RynPreload.Tick();
+        RynPso.Tick();
+
+        window.Seconds += Clock.UnscaledStep;
+        if (window.Seconds >= N("every", 30))
+            EndWindow(report: isOn && inGame);
+        RynPing.Enabled = inGame && B("ping", true);
+        RynAlloc.On = B("alloc", true);
+
+        memorySeconds += Clock.UnscaledStep;
+        if (inGame && (memorySeconds >= N("memSec", 120) || MapLoader.CurrentMapForAtmosphere != lastMemoryMap))
+            ReportMemory();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        skipNext = true;
+        if (!paused)
+            return;
+        frameCosts.Clear();
+        RynPso.Save("pausa");
+    }
+
+    protected override void OnQuit() => RynPso.Save("salida");
+
+    static object? Setting(string key) =>
+        (UiConfig.Perf?.GetValueOrDefault("hitch") as Dictionary<string, object?>)?.GetValueOrDefault(key);
+
+    int CountGarbage()
+    {
+        int newCollections = GC.CollectionCount(0) - collections;
+        long total = GC.GetTotalAllocatedBytes();
+        window.Frames++;
+        window.Collections += newCollections;
+        window.Allocated += total - allocated;
+        collections += newCollections;
+        allocated = total;
+        return newCollections;
+    }
+
+    void Judge(double milliseconds, int newCollections)
+    {
+        // A frame of five seconds was no hitch: the computer slept, or somebody held the window.
+        if (milliseconds <= N("ms", 100) || milliseconds >= 5000)
+            return;
+        if (mapLoadFrames > 0)
+        {
+            window.MapLoads++;
+            return;
+        }
+
+        bool isBig = milliseconds > N("big", 250);
+        string why = DescribeFrame(newCollections);
+        window.Hitches++;
+        if (isBig)
+            window.BigHitches++;
+        if (milliseconds > window.Worst)
+        {
+            window.Worst = milliseconds;
+            window.WorstWhy = why;
+        }
+
+        if (window.Lines < (int)N("lines", 12) && (isBig || Clock.Unscaled - lastLineAt > 2))
+        {
+            window.Lines++;
+            lastLineAt = Clock.Unscaled;
+            Log.Info($"[Tirón] {milliseconds:0} ms: {why}");
+        }
+        else
+        {
+            window.Skipped++;
+        }
+    }
 }

@@ -7,7 +7,7 @@ static class GameScene
 {
     internal static void Build()
     {
-        new SceneObject("Main Camera").Add<Camera>();
+        GameSettings.SetUpCamera(new SceneObject("Main Camera").Add<Camera>());
         GameHud.EnsureExists();
     }
 }

@@ -1,0 +1,10 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>Builds models before they are needed, a little in each frame.</summary>
+static class RynPreload
+{
+    public static void OnPreCull(Camera camera) { }
+    public static void Tick() { }
+}

@@ -1,0 +1,43 @@
+using Orvane.Engine;
+
+namespace Orvane.Tests;
+
+public class GameSettingsTests
+{
+    [Fact]
+    public void Options_are_kept_within_their_limits()
+    {
+        using var game = new RunningGame();
+        GameSettings.Set(5, 2, -1, 2, names: false, itemNames: true, musicLoop: true, sound3d: false, renderScale: 0.3f);
+        Assert.Equal((2, 1f, 0f, 1.6f, 0.5f), (GameSettings.Quality, GameSettings.MusicVolume, GameSettings.SfxVolume, GameSettings.TouchScale, GameSettings.RenderScale));
+        Assert.Equal(0.5f, Renderers.WorldScale);
+
+        GameSettings.Set(0, 1, 1, 1, true, true, true, true, -1);
+        Assert.Equal(0.7f, GameSettings.RenderScale);
+        GameSettings.AutoScale = 0.6f;
+        Assert.Equal(0.6f, GameSettings.RenderScale);
+
+        GameSettings.SetMsaa(5);
+        Assert.Equal((4, 2), (GameSettings.Msaa, GameSettings.MsaaIndex));
+        GameSettings.SetFps60(true);
+        Assert.Equal(60, Screen.FramesPerSecond);
+    }
+
+    [Theory]
+    [InlineData(1000, 300, 6000, 4600)]
+    [InlineData(25000, 12000, 25000, 12000)] // set farther on purpose
+    public void Quality_reaches_camera_and_fog(float far, float fogEnd, float farAfter, float fogEndAfter)
+    {
+        using var game = new RunningGame();
+        var camera = new SceneObject("c").Add<Camera>();
+        camera.Far = far;
+        Camera.Main = camera;
+        Atmosphere.HasFog = true;
+        Atmosphere.FogEnd = fogEnd;
+
+        GameSettings.Apply();
+        Assert.Equal((farAfter, fogEndAfter), (camera.Far, Atmosphere.FogEnd));
+        Camera.Main = null;
+        Atmosphere.Reset();
+    }
+}
