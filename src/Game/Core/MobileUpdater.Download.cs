@@ -1,0 +1,168 @@
+using System.Net;
+using System.Net.Http;
+using System.Net.Http.Headers;
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class MobileUpdater
+{
+    const int Parallel = 8, BUFFER = 64 << 10;
+
+    /// <summary>Fetches the files, 8 at a time; gives how many failed.</summary>
+    async Task<int> DownloadAssets(AssetsInfo assets, List<Entry> need, long total)
+    {
+        string from = baseUrl + (string.IsNullOrEmpty(assets.baseUrl) ? "assets/" : assets.baseUrl);
+        int failed = 0, sinceSave = 0;
+        StartCounting(total);
+        totalCount = need.Count;
+        checkedCount = 0;
+        Show(Phase.Downloading, "Descargando archivos del juego...", "", 0);
+
+        int next = -1;
+        await Task.WhenAll(Enumerable.Range(0, Parallel).Select(_ => Task.Run(async () =>
+        {
+            for (int i; (i = Interlocked.Increment(ref next)) < need.Count;)
+            {
+                if (await DownloadAsset(from, need[i]) is { } row)
+                {
+                    Remember(need[i].Path, row, ref sinceSave, 300);
+                    Interlocked.Increment(ref checkedCount);
+                }
+                else
+                {
+                    Interlocked.Increment(ref failed);
+                }
+            }
+        })));
+
+        lock (stateLock)
+            SaveState(state);
+        Log.Info($"[Updater] descarga terminada: {need.Count - failed} ok, {failed} con error, {Mb(Interlocked.Read(ref bytesDone))}");
+        return failed;
+    }
+
+    /// <summary>Three attempts; null when all failed.</summary>
+    async Task<StateRow?> DownloadAsset(string from, Entry entry)
+    {
+        if (PathInside(assetsRoot, entry.Path) is not { } target)
+        {
+            Log.Warning("[Updater] " + entry.Path + ": fuera de la carpeta de archivos");
+            return null;
+        }
+
+        string problem = "";
+        for (int attempt = 0; attempt < 3; attempt++)
+        {
+            long counted = 0;
+            try
+            {
+                await DownloadFile(from + EscapePath(entry.Path), target, entry.Size, entry.Md5, bytes =>
+                {
+                    counted += bytes;
+                    Interlocked.Add(ref bytesDone, bytes);
+                });
+                var file = new FileInfo(target);
+                return new(file.Length, file.LastWriteTimeUtc.Ticks, entry.Md5);
+            }
+            catch (Exception error) when (IsTransferFailure(error))
+            {
+                problem = error.Message;
+                Interlocked.Add(ref bytesDone, -counted);
+                await WaitOnWorker(attempt + 1);
+            }
+        }
+        Log.Warning("[Updater] " + entry.Path + ": " + problem);
+        return null;
+    }
+
+    /// <summary>
+    /// Fetches one file into a ".part" beside it, going on where an earlier transfer broke off, and puts it in place
+    /// once its MD5 is right. The callback counts the bytes that are here, negative ones when the server starts anew.
+    /// </summary>
+    internal static async Task DownloadFile(string url, string dest, long size, string? md5, Action<long> onBytes, TimeSpan? limit = null, Action? onVerify = null)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(dest)!);
+        if (size == 0)
+        {
+            await File.WriteAllBytesAsync(dest, []);
+            return;
+        }
+
+        string part = dest + ".part";
+        long have = File.Exists(part) ? new FileInfo(part).Length : 0;
+        if (have > size)
+        {
+            File.Delete(part);
+            have = 0;
+        }
+        if (have > 0)
+            onBytes(have);
+        if (have < size)
+            await Transfer(url, part, have, onBytes, limit ?? TimeSpan.FromMinutes(30));
+
+        onVerify?.Invoke();
+        string digest = HashFile(part);
+        if (!SameMd5(digest, md5))
+        {
+            File.Delete(part);
+            throw new InvalidDataException($"md5 distinto ({digest} != {md5})");
+        }
+        File.Move(part, dest, overwrite: true);
+    }
+
+    static async Task Transfer(string url, string part, long have, Action<long> onBytes, TimeSpan limit)
+    {
+        using var time = new CancellationTokenSource(limit);
+        using var request = new HttpRequestMessage(HttpMethod.Get, url);
+        if (have > 0)
+            request.Headers.Range = new RangeHeaderValue(have, null);
+        using var answer = await Web.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, time.Token);
+        if (answer.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable)
+        {
+            File.Delete(part);
+            throw new InvalidDataException("416");
+        }
+        answer.EnsureSuccessStatusCode();
+
+        bool append = have > 0 && answer.StatusCode == HttpStatusCode.PartialContent;
+        if (have > 0 && !append)
+            onBytes(-have);
+
+        using var body = await answer.Content.ReadAsStreamAsync(time.Token);
+        using var file = new FileStream(part, append ? FileMode.Append : FileMode.Create, FileAccess.Write, FileShare.None, BUFFER, useAsync: true);
+        var buffer = new byte[BUFFER];
+        for (int read; (read = await body.ReadAsync(buffer, time.Token)) > 0;)
+        {
+            await file.WriteAsync(buffer.AsMemory(0, read), time.Token);
+            onBytes(read);
+        }
+    }
+
+    /// <summary>The file's place below the root, or null when the path would lead out of it.</summary>
+    internal static string? PathInside(string root, string relative)
+    {
+        if (relative == "" || relative.StartsWith('/') || relative.Contains(':'))
+            return null;
+        string full = Path.GetFullPath(Path.Combine(root, relative.Replace('/', Path.DirectorySeparatorChar)));
+        string prefix = Path.TrimEndingDirectorySeparator(Path.GetFullPath(root)) + Path.DirectorySeparatorChar;
+        return full.StartsWith(prefix, StringComparison.Ordinal) ? full : null;
+    }
+
+    internal static string EscapePath(string rel) => string.Join('/', rel.Split('/').Select(Uri.EscapeDataString));
+
+    static bool IsTransferFailure(Exception error) =>
+        error is HttpRequestException or OperationCanceledException or IOException or InvalidDataException or UnauthorizedAccessException;
+
+    /// <summary>Workers wait on the engine's clocks as well.</summary>
+    static Task WaitOnWorker(double seconds)
+    {
+        var over = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        MainThread.Post(async () =>
+        {
+            await Wait.Seconds(seconds);
+            over.SetResult();
+        });
+        return over.Task;
+    }
+}

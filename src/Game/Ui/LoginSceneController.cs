@@ -1,0 +1,94 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>The login scene's second stage: account and password, and the way to the game server.</summary>
+sealed partial class LoginSceneController : Component
+{
+    const string ACCOUNT = "login.account", PASSWORD = "login.password";
+
+    string account = "", password = "", status = "";
+
+    /// <summary>A login press is under way.</summary>
+    public static bool IsPressing { get; private set; }
+
+    internal static void Build()
+    {
+        new SceneObject("Main Camera").Add<Camera>();
+        var screen = new SceneObject("Login");
+        screen.Add<LoginBackground3D>();
+        screen.Add<LoginSceneController>();
+    }
+
+    protected override void OnCreate()
+    {
+        IsPressing = false;
+        Owner.GetOrAdd<ServerSelectUI>();
+    }
+
+    protected override void OnSetUp() => LoadRemembered();
+
+    protected override void OnGui()
+    {
+        if (StartUi.Stage != 1)
+            return;
+        bool wasDown = RynAudio.GuiBegin();
+        DrawForm(StartUi.Login());
+        RynAudio.GuiEnd(wasDown);
+    }
+
+    async Task OnLoginClicked()
+    {
+        status = "";
+        if (string.IsNullOrWhiteSpace(account) || string.IsNullOrWhiteSpace(password))
+        {
+            status = "Ingresa cuenta y contraseña";
+            return;
+        }
+
+        IsPressing = true;
+        try
+        {
+            SaveRemembered();
+            if (!await ReachGameServer())
+                return;
+            account = account.Trim();
+            await NetworkManager.Instance!.SendLoginRequest(account, password);
+        }
+        finally
+        {
+            IsPressing = false;
+        }
+    }
+
+    /// <summary>False, with the reason on the form, when no game server can be reached.</summary>
+    async Task<bool> ReachGameServer()
+    {
+        if (NetworkManager.Instance is not { } network)
+            return false;
+        if (ServerListClient.GameConnected)
+            return true;
+
+        if (ServerListClient.Servers.Count == 0)
+        {
+            // Whatever socket is open now belongs to the server list: it must never see a password.
+            network.ConnectServerMode = false;
+            if (!await network.Connect())
+            {
+                status = "No se pudo conectar al servidor.";
+                return false;
+            }
+        }
+        else
+        {
+            var server = ServerListClient.Servers.Find(entry => entry.Id == ServerListClient.LastServer) ?? ServerListClient.Servers[0];
+            if (!await ServerListClient.SelectAsync(server))
+            {
+                status = ServerListClient.Status;
+                return false;
+            }
+        }
+        await Wait.Seconds(0.3);
+        return true;
+    }
+}
