@@ -32,6 +32,9 @@ public static partial class App
     /// <summary>Opens a link in the system's browser; only absolute http and https ones.</summary>
     public static bool OpenLink(string address) => false;
 
+    /// <summary>Shows a folder in the system's file manager.</summary>
+    public static bool ShowFolder(string path) => false;
+
     public static int Run(AppSettings settings)
     {
         if (!Window.Open(settings, out string reason))

@@ -12,4 +12,5 @@ public static class Device
     public static float Dpi { get; set; } = 160;
     public static Rect? SafeArea { get; set; }
     public static bool IsReachable { get; set; } = true;
+    public static bool UsesMobileData { get; set; }
 }

@@ -36,6 +36,17 @@ public static class Scenes
         return null;
     }
 
+    /// <summary>The first active component of a kind in the scene. Slow: keep the result.</summary>
+    public static T? FindFirst<T>() where T : class
+    {
+        foreach (var root in roots)
+        {
+            if (root.Alive() && root.GetBelow<T>() is { } found)
+                return found;
+        }
+        return null;
+    }
+
     /// <summary>Appends all components of a kind in the scene. Slow: keep the result.</summary>
     public static void FindAll<T>(List<T> found, bool includeInactive = false) where T : class
     {

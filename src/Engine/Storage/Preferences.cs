@@ -5,18 +5,20 @@ namespace Orvane.Engine;
 /// </summary>
 public static class Preferences
 {
-    public static bool Has(string key) => false;
-    public static int GetInt(string key, int absent = 0) => absent;
-    public static float GetFloat(string key, float absent = 0) => absent;
-    public static string GetText(string key, string absent = "") => absent;
-    public static void Set(string key, int value) { }
-    public static void Set(string key, float value) { }
-    public static void Set(string key, string value) { }
-    public static void Delete(string key) { }
+    static readonly Dictionary<string, object> values = [];
+
+    public static bool Has(string key) => values.ContainsKey(key);
+    public static int GetInt(string key, int absent = 0) => values.GetValueOrDefault(key) is int value ? value : absent;
+    public static float GetFloat(string key, float absent = 0) => values.GetValueOrDefault(key) is float value ? value : absent;
+    public static string GetText(string key, string absent = "") => values.GetValueOrDefault(key) is string value ? value : absent;
+    public static void Set(string key, int value) => values[key] = value;
+    public static void Set(string key, float value) => values[key] = value;
+    public static void Set(string key, string value) => values[key] = value;
+    public static void Delete(string key) => values.Remove(key);
     public static void Save() { }
 
     internal static void Load(string file) { }
     internal static void WriteIfDue() { }
     internal static void WriteNow() { }
-    internal static void Reset() { }
+    internal static void Reset() => values.Clear();
 }

@@ -27,6 +27,9 @@ static class ClientConfig
         }
     }
 
+    /// <summary>The player has named no folder of their own for the assets.</summary>
+    public static bool UsesDefaultAssetsRoot => Get("assets") is null;
+
     /// <summary>Null when updates are switched off; otherwise it ends in "/".</summary>
     public static string? UpdateUrl
     {

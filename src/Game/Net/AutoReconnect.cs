@@ -1,8 +1,22 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>Brings a player who lost the connection back into the same character, and leads the ways out of the world.</summary>
 static partial class AutoReconnect
 {
+    const int MaxAttempts = 4;
+    const string GAVE_UP = "No se pudo reconectar.";
+
+    // In memory only, for as long as the program runs.
+    static string password = "";
+
+    // Each reconnection has a number of its own: a cancelled one finds another number here and ends quietly.
+    static int run;
+    static bool cancelled;
+    static TaskCompletionSource<int>? loginTcs;
+    static TaskCompletionSource<bool>? listTcs, infoTcs;
+
     public static string Account { get; private set; } = "";
 
     /// <summary>A reconnection or a change of server is under way.</summary>
@@ -11,18 +25,126 @@ static partial class AutoReconnect
     /// <summary>How it goes, for the player.</summary>
     public static string Status { get; private set; } = "";
 
-    public static void Start() { }
-    public static void Cancel() { }
-    public static void ResetAfterLogin() { }
+    static bool CanTry => Account != "" && GameStateManager.SelectedCharacter is not null;
+
+    internal static void Remember(string account, string password)
+    {
+        Account = account;
+        AutoReconnect.password = password;
+    }
+
+    /// <summary>Returns at once; <see cref="Status"/> tells how it goes.</summary>
+    public static void Start()
+    {
+        if (OfflineQuit || Busy)
+            return;
+        if (!CanTry)
+        {
+            Failed = true;
+            return;
+        }
+        _ = Reconnect(Begin());
+    }
+
+    /// <summary>The player goes another way. A running reconnection touches nothing from here on.</summary>
+    public static void Cancel()
+    {
+        run++;
+        cancelled = true;
+        Busy = Switching = Failed = false;
+        Status = "";
+        DropWaits();
+    }
+
+    public static void ResetAfterLogin()
+    {
+        cancelled = Failed = false;
+        Status = "";
+    }
 
     /// <summary>True when a running reconnection took the answer.</summary>
-    public static bool OnLoginResponse(int code) => false;
-    public static void OnCharacterList() { }
-    public static void OnCharacterInformation() { }
+    public static bool OnLoginResponse(int code) => Busy && loginTcs?.TrySetResult(code) == true;
+
+    public static void OnCharacterList()
+    {
+        if (Busy)
+            listTcs?.TrySetResult(true);
+    }
+
+    public static void OnCharacterInformation()
+    {
+        if (Busy)
+            infoTcs?.TrySetResult(true);
+    }
 
     public static void Reset()
     {
-        Account = Status = "";
-        Busy = Failed = false;
+        run++;
+        Account = password = Status = "";
+        Busy = Failed = cancelled = OfflineQuit = Switching = loggingOut = false;
+        charChangeAt = LONG_AGO;
+        DropWaits();
+    }
+
+    static int Begin()
+    {
+        Busy = true;
+        Failed = cancelled = false;
+        return ++run;
+    }
+
+    static void End(int mine)
+    {
+        if (run != mine)
+            return;
+        Busy = Switching = false;
+        DropWaits();
+    }
+
+    static bool StillInGame(int mine) => run == mine && !cancelled && GameStateManager.Instance is { State: GameState.InGame };
+
+    static async Task Reconnect(int mine)
+    {
+        string name = GameStateManager.SelectedCharacter!.Value.Name;
+        try
+        {
+            for (int attempt = 1; attempt <= MaxAttempts; attempt++)
+            {
+                Status = $"Reconectando... (intento {attempt} de {MaxAttempts})";
+                await Wait.Seconds(attempt == 1 ? 0.8 : attempt * 1.5);
+                if (!StillInGame(mine))
+                    return;
+
+                int result = await TryOnce(name, mine);
+                if (result > 0)
+                {
+                    Status = "";
+                    GameHud.ShowStatus("Reconectado.");
+                    RynHelper.OnReconnected();
+                    Log.Info($"[NET] Reconectado con {name} (intento {attempt}).");
+                    return;
+                }
+                if (result < 0)
+                    break;
+            }
+            if (StillInGame(mine))
+                GiveUp();
+        }
+        finally
+        {
+            End(mine);
+        }
+    }
+
+    static void GiveUp()
+    {
+        Failed = true;
+        Status = GAVE_UP;
+    }
+
+    static void DropWaits()
+    {
+        loginTcs = null;
+        listTcs = infoTcs = null;
     }
 }

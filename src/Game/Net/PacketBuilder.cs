@@ -9,6 +9,8 @@ static partial class PacketBuilder
     public static byte[] CreateCharacter(string name, int classNumber) => [];
     public static byte[] DeleteCharacter(string name, string? securityCode) => [];
 
+    public static byte[] Ping(uint milliseconds) => [];
+
     public static byte[] Walk(int sourceX, int sourceY, ReadOnlySpan<byte> directions, int rotation) => [];
     public static byte[] Hit(ushort targetId, int attackAnimation, int lookingDirection) => [];
     /// <summary>0xFFFF is no extra target.</summary>

@@ -12,14 +12,6 @@ sealed partial class LoginSceneController : Component
     /// <summary>A login press is under way.</summary>
     public static bool IsPressing { get; private set; }
 
-    internal static void Build()
-    {
-        new SceneObject("Main Camera").Add<Camera>();
-        var screen = new SceneObject("Login");
-        screen.Add<LoginBackground3D>();
-        screen.Add<LoginSceneController>();
-    }
-
     protected override void OnCreate()
     {
         IsPressing = false;
