@@ -12,6 +12,11 @@ partial class SceneObject
     // Whoever is stale has only stale objects below it, so marking can stop at the first stale one.
     bool worldIsStale = true;
 
+    /// <summary>
+    /// Hears that the object moved, once until somebody reads <see cref="WorldMatrix"/> again. For the renderer on the object.
+    /// </summary>
+    internal IMoveListener? MoveListener { get; set; }
+
     public Vector3 LocalPosition
     {
         get => localPosition;
@@ -108,11 +113,12 @@ partial class SceneObject
         worldIsStale = false;
     }
 
-    void MarkMoved()
+    internal void MarkMoved()
     {
         if (worldIsStale)
             return;
         worldIsStale = true;
+        MoveListener?.OwnerMoved();
         foreach (var child in children)
             child.MarkMoved();
     }
