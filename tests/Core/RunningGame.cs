@@ -11,6 +11,7 @@ sealed class RunningGame : IDisposable
 
     public RunningGame(string scene = "Empty")
     {
+        Preferences.Reset();
         GameStart.Reset();
         Log.Written += Keep;
         Scenes.Register("Empty", () => { });
