@@ -17,6 +17,7 @@ static class GameStart
     /// <summary>Every store as it is at the program's start. A test that starts the client begins with it.</summary>
     public static void Reset()
     {
+        RynRemoteLog.Reset();
         RynHitch.Reset();
         GameSettings.Reset();
         ClientConfig.Reset();

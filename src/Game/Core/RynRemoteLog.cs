@@ -1,0 +1,101 @@
+using System.Net.Http;
+using System.Text;
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>
+/// Sends the log to the servers' side now and then, sooner after an error. "remotelog=off" in "rynmobile.cfg" keeps it here.
+/// </summary>
+sealed partial class RynRemoteLog : Component
+{
+    const int EarlyFlushLines = 600;
+    const double ErrorDebounce = 30, PeriodicSeconds = 30, EarlyMinGap = 5;
+
+    static RynRemoteLog? instance;
+
+    string? url;
+    // The first error is sent at once.
+    double lastSend = -999, lastPeriodic;
+    bool sending;
+
+    /// <summary>Begins to listen. To be called before the first scene, so that no line is missed.</summary>
+    public static void Boot()
+    {
+        if (instance.Alive())
+            return;
+        Log.Written += OnLog;
+        var home = new SceneObject("RynRemoteLog");
+        home.KeepAcrossScenes();
+        instance = home.Add<RynRemoteLog>();
+    }
+
+    protected override void OnSetUp()
+    {
+        bool isOff = string.Equals(ClientConfig.Get("remotelog"), "off", StringComparison.OrdinalIgnoreCase);
+        if (!isOff && Uri.TryCreate(ClientConfig.ProxyUrl(), UriKind.Absolute, out var proxy))
+            url = $"http://{proxy.Authority}/log";
+        else
+            Enabled = false;
+        lastPeriodic = Clock.RealNow;
+    }
+
+    protected override void OnUpdate()
+    {
+        double now = Clock.RealNow;
+        if (errorPending && now - lastSend >= ErrorDebounce)
+        {
+            Upload();
+        }
+        else if (now - lastPeriodic >= PeriodicSeconds)
+        {
+            lastPeriodic = now;
+            if (Unsent > 0)
+                Upload();
+        }
+        else if (Unsent >= EarlyFlushLines && now - lastSend >= EarlyMinGap)
+        {
+            Upload();
+        }
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused && Unsent > 0)
+            Upload();
+    }
+
+    void Upload()
+    {
+        if (sending || url is null)
+            return;
+        errorPending = false;
+        var (lines, upTo) = TakeUnsent();
+        if (lines.Length == 0)
+            return;
+        lastSend = lastPeriodic = Clock.RealNow;
+        _ = Post(url, Document(lines), upTo);
+    }
+
+    /// <summary>What did not arrive is sent again with the next upload.</summary>
+    async Task Post(string address, string document, long upTo)
+    {
+        sending = true;
+        try
+        {
+            using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(15));
+            using var content = new StringContent(document, Encoding.UTF8, "application/json");
+            using var answer = await Web.Client.PostAsync(address, content, limit.Token);
+            if (answer.IsSuccessStatusCode)
+                MarkSent(upTo);
+        }
+        catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
+        {
+            // A line about it would only be one more to send.
+        }
+        finally
+        {
+            sending = false;
+        }
+    }
+}
