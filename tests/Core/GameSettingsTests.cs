@@ -23,6 +23,25 @@ public class GameSettingsTests
         Assert.Equal(60, Screen.FramesPerSecond);
     }
 
+    [Fact]
+    public void Options_come_back_at_the_next_start()
+    {
+        using var game = new RunningGame();
+        GameSettings.Set(1, 0.25f, 0.5f, 1.2f, names: false, itemNames: false, musicLoop: true, sound3d: false, renderScale: 0.75f);
+        GameSettings.SetHudMobile(false);
+        GameSettings.SetAlwaysDay(true);
+        GameSettings.SetMsaa(2);
+        GameSettings.SetFps60(true);
+
+        GameSettings.Reset();
+        GameSettings.EnsureLoaded();
+        Assert.Equal((1, 0.25f, 0.5f, 1.2f, 0.75f), (GameSettings.Quality, GameSettings.MusicVolume, GameSettings.SfxVolume, GameSettings.TouchScale, GameSettings.RenderScale));
+        Assert.False(GameSettings.ShowNames || GameSettings.ShowItemNames || GameSettings.Sound3D || GameSettings.HudMobile);
+        Assert.True(GameSettings.MusicLoop && GameSettings.AlwaysDay && GameSettings.Fps60);
+        Assert.Equal(4, GameSettings.Msaa);
+        Assert.Contains("[Opciones] Interfaz al iniciar: PC", game.Lines);
+    }
+
     [Theory]
     [InlineData(1000, 300, 6000, 4600)]
     [InlineData(25000, 12000, 25000, 12000)] // set farther on purpose

@@ -13,6 +13,8 @@ sealed class RunningGame : IDisposable
     {
         Preferences.Reset();
         GameStart.Reset();
+        Preferences.Reset();
+        DataFolder.Root = folder;
         Log.Written += Keep;
         Scenes.Register("Empty", () => { });
         GameStart.RegisterScenes();

@@ -55,7 +55,7 @@ partial class MobileUpdater
     }
 #pragma warning restore CS0649
 
-    static readonly JsonSerializerOptions byField = new() { IncludeFields = true };
+    internal static readonly JsonSerializerOptions ByField = new() { IncludeFields = true };
 
     /// <summary>Null when the server cannot be reached or its answer cannot be read.</summary>
     async Task<Manifest?> FetchManifest()
@@ -73,7 +73,7 @@ partial class MobileUpdater
             }
             answer.EnsureSuccessStatusCode();
             string text = await answer.Content.ReadAsStringAsync(limit.Token);
-            var manifest = JsonSerializer.Deserialize<Manifest>(text, byField) ?? throw new JsonException("manifiesto vacío");
+            var manifest = JsonSerializer.Deserialize<Manifest>(text, ByField) ?? throw new JsonException("manifiesto vacío");
             Log.Info($"[Updater] manifiesto {manifest.published}: app {manifest.app?.versionCode}, assets {manifest.assets?.count} ({manifest.assets?.md5})");
             return manifest;
         }

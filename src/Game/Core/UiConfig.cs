@@ -129,6 +129,7 @@ static partial class UiConfig
         NetProtocol106 = false;
         NetProtocol106Accounts = [];
         Apply(new(null, ""));
+        refreshing = false;
         Version = 0;
         Source = "embebido";
         CurrentMd5 = "";
