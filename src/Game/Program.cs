@@ -6,13 +6,39 @@ static class Program
 {
     static int Main(string[] arguments)
     {
-        if (arguments is ["--version"])
+        if (CommandLine.Read(arguments, out string problem) is not { } line)
+            return Refuse(problem);
+        if (line.Answer is { } answer)
         {
-            Console.WriteLine("Orvane " + App.Version);
+            Console.WriteLine(answer);
             return 0;
         }
+        if (line.Script is { } script && Walkthrough.Load(script) is { } mistake)
+            return Refuse(mistake);
+
+        Device.IsPhone = line.Phone;
         Scenes.Register("Demo", Demo.Build);
         GameStart.RegisterScenes();
-        return App.Run(new AppSettings { Title = "Orvane", FirstScene = "Demo", Headless = arguments.Contains("--headless") });
+        int result = App.Run(new AppSettings
+        {
+            Title = "Orvane",
+            FirstScene = "Demo",
+            Headless = line.Headless,
+            Width = line.Width,
+            Height = line.Height,
+            DataFolder = line.Data,
+            AfterFirstScene = () =>
+            {
+                if (line.Script is not null)
+                    Walkthrough.Start(line.Shots, line.Resume);
+            },
+        });
+        return result != 0 || line.Script is null || Walkthrough.Held ? result : 1;
+    }
+
+    static int Refuse(string reason)
+    {
+        Console.Error.WriteLine(reason);
+        return 2;
     }
 }

@@ -5,10 +5,74 @@ namespace Orvane.Practice;
 /// <summary>Opens the game in the practice world and lives as long as it does.</summary>
 static class Play
 {
+    const string CONFIGURATION = "rynmobile.cfg";
+    const string MARK = "# Written anew at each ./play. Without this line the file stays as it is.";
+
     internal static async Task<int> Run(string game, string[] switches)
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [game, .. switches]))!;
-        await process.WaitForExitAsync();
-        return process.ExitCode;
+        if (switches.Contains("--help") || switches.Contains("--version"))
+            return await RunGame(game, switches);
+
+        string? data = ValueOf("--data", switches), temporary = null;
+        if (switches.Contains("--script"))
+        {
+            temporary = Directory.CreateTempSubdirectory("orvane-").FullName;
+            string resume = Path.Combine(temporary, "resume.json");
+            switches = [.. switches, "--resume", resume];
+        }
+        if (data is null)
+        {
+            data = temporary is null ? ProjectFolder.Data : Path.Combine(temporary, "data");
+            switches = [.. switches, "--data", data];
+        }
+
+        try
+        {
+            SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
+            await using var server = new PracticeServer();
+            await server.Listen();
+            PointTo(server, data);
+            return await RunGame(game, switches);
+        }
+        finally
+        {
+            if (temporary is not null)
+                Directory.Delete(temporary, recursive: true);
+        }
     }
+
+    static string? ValueOf(string name, string[] switches)
+    {
+        int at = Array.IndexOf(switches, name);
+        return at < 0 ? null : switches.ElementAtOrDefault(at + 1);
+    }
+
+    /// <summary>Tells the game where its assets and its server are. A file that somebody wrote by hand leads elsewhere, and stays.</summary>
+    static void PointTo(PracticeServer server, string data)
+    {
+        Directory.CreateDirectory(data);
+        string file = Path.Combine(data, CONFIGURATION);
+        if (File.Exists(file) && File.ReadLines(file).FirstOrDefault() != MARK)
+            return;
+        File.WriteAllLines(file, [MARK, $"assets = {ProjectFolder.Assets}", $"proxy = ws://{server.Authority}/ws", "update = off"]);
+    }
+
+    /// <summary>A script may close the game half-way. It then leaves a note, and the next process goes on there.</summary>
+    static async Task<int> RunGame(string game, string[] switches)
+    {
+        string? resume = ValueOf("--resume", switches);
+        while (true)
+        {
+            string? before = Read(resume);
+            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [game, .. switches]))!;
+            void End(object? sender, EventArgs arguments) => process.Kill();
+            AppDomain.CurrentDomain.ProcessExit += End;
+            await process.WaitForExitAsync();
+            AppDomain.CurrentDomain.ProcessExit -= End;
+            if (Read(resume) == before)
+                return process.ExitCode;
+        }
+    }
+
+    static string? Read(string? file) => File.Exists(file) ? File.ReadAllText(file) : null;
 }

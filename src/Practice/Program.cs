@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orvane.Practice;
 
 static class Program
@@ -8,9 +10,27 @@ static class Program
         {
             case ["play", var game, .. var switches]:
                 return await Play.Run(game, switches);
+            case ["serve", .. var rest] when rest is [] || ushort.TryParse(rest[0], out _):
+                await Serve(rest is [] ? 5000 : ushort.Parse(rest[0], CultureInfo.InvariantCulture));
+                return 0;
             default:
-                Console.Error.WriteLine("Orvane.Practice play GAME.dll [SWITCHES]   the game in the practice world");
+                Console.Error.WriteLine("""
+                    Orvane.Practice play GAME.dll [SWITCHES]   opens the game in the practice world
+                    Orvane.Practice serve [PORT]               only the server; lines on the standard input command it
+                    """);
                 return 2;
         }
+    }
+
+    static async Task Serve(int port)
+    {
+        await using var server = new PracticeServer();
+        await server.Listen(port);
+        Console.WriteLine($"ws://{server.Authority}/ws");
+        while (await Console.In.ReadLineAsync() is { } command)
+            Console.WriteLine(server.Run(command) ?? "ok");
+
+        // Without an input it serves until somebody ends the process.
+        await new TaskCompletionSource().Task;
     }
 }

@@ -1,13 +1,11 @@
 using System.Reflection;
+using Orvane.Practice;
 
 namespace Orvane.Tests;
 
 /// <summary>All tests and walkthroughs, spread over several processes, with one total.</summary>
 static class TestRun
 {
-    /// <summary>The project's folder.</summary>
-    public static string Root { get; } = FindRoot();
-
     static readonly Lock printing = new();
 
     /// <summary>Runs what has the word in its name; gives the exit code.</summary>
@@ -33,7 +31,7 @@ static class TestRun
 
     static IEnumerable<string> FindWalks(string word)
     {
-        string folder = Path.Combine(Root, "tests", "walks");
+        string folder = Path.Combine(ProjectFolder.Root, "tests", "walks");
         return Directory.Exists(folder)
             ? Directory.GetFiles(folder, "*.walk").Where(file => Path.GetFileName(file).Contains(word, StringComparison.OrdinalIgnoreCase)).Order()
             : [];
@@ -73,13 +71,5 @@ static class TestRun
                 Console.WriteLine("    " + line);
             Console.WriteLine();
         }
-    }
-
-    static string FindRoot()
-    {
-        string? folder = AppContext.BaseDirectory;
-        while (folder is not null && !File.Exists(Path.Combine(folder, "Orvane.slnx")))
-            folder = Path.GetDirectoryName(folder);
-        return folder ?? throw new DirectoryNotFoundException("The tests run only inside the project's folder.");
     }
 }

@@ -1,3 +1,5 @@
+using Orvane.Practice;
+
 namespace Orvane.Tests;
 
 /// <summary>One walkthrough, played by the real game in a process of its own.</summary>
@@ -8,7 +10,7 @@ sealed class WalkJob(string file) : TestJob
         get
         {
             string programs = AppContext.BaseDirectory;
-            string shots = Path.Combine(TestRun.Root, "shots", Path.GetFileNameWithoutExtension(file));
+            string shots = Path.Combine(ProjectFolder.Root, "shots", Path.GetFileNameWithoutExtension(file));
             return [Path.Combine(programs, "Orvane.Practice.dll"), "play", Path.Combine(programs, "Orvane.dll"),
                 "--headless", "--size", "1280x720", "--script", file, "--shots", shots];
         }

@@ -6,8 +6,28 @@ namespace Orvane.Engine;
 /// <summary>Saves what the window shows.</summary>
 static class Screenshot
 {
-    /// <summary>The last drawn frame as a PNG file. Call it before the frame is swapped.</summary>
-    internal static unsafe void Save(string path)
+    static readonly List<(string Path, TaskCompletionSource Saved)> wanted = [];
+
+    /// <summary>Saves the next frame as a PNG file; done when the file is there.</summary>
+    internal static Task Take(string path)
+    {
+        var saved = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        wanted.Add((path, saved));
+        return saved.Task;
+    }
+
+    /// <summary>To be called when a frame is drawn, before it is swapped.</summary>
+    internal static void SaveWanted()
+    {
+        foreach (var (path, saved) in wanted)
+        {
+            Save(path);
+            saved.SetResult();
+        }
+        wanted.Clear();
+    }
+
+    static unsafe void Save(string path)
     {
         int width = Screen.Width, height = Screen.Height;
         using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);

@@ -46,6 +46,7 @@ public static partial class App
         while (!IsQuitting)
         {
             RunFrame();
+            Screenshot.SaveWanted();
             Window.Swap();
         }
         Stop();

@@ -1,0 +1,49 @@
+namespace Orvane.Engine;
+
+partial class Walkthrough
+{
+    static readonly List<string> logged = [];
+    static readonly List<string> sent = [];
+
+    /// <summary>What the last repaint drew.</summary>
+    static (string Text, Rect Area)[] Drawn => [];
+
+    static void Listen()
+    {
+        logged.Clear();
+        sent.Clear();
+        Log.Written += line =>
+        {
+            lock (logged)
+                logged.Add(line.Text);
+        };
+    }
+
+    static bool WasLogged(string part)
+    {
+        lock (logged)
+            return logged.Exists(line => line.Contains(part, StringComparison.Ordinal));
+    }
+
+    static bool WasSent(string hex)
+    {
+        string start = hex.Replace(" ", "");
+        return sent.Exists(message => message.StartsWith(start, StringComparison.OrdinalIgnoreCase));
+    }
+
+    static bool IsShown(string text) => FindTexts(text).Any();
+
+    /// <summary>The middle of a drawn text; the n-th from the top when there are several.</summary>
+    static GuiPoint PlaceOf(string text, int which = 1)
+    {
+        var found = FindTexts(text).ElementAtOrDefault(which - 1);
+        if (found == default)
+            throw new WalkthroughFailure(ListTexts() + ".");
+        return new(found.Centre.X, found.Centre.Y);
+    }
+
+    static IEnumerable<Rect> FindTexts(string text) =>
+        Drawn.Where(drawn => drawn.Text == text).Select(drawn => drawn.Area).OrderBy(area => area.Y).ThenBy(area => area.X);
+
+    static string ListTexts() => "drawn are: " + string.Join(", ", Drawn.Select(drawn => $"\"{drawn.Text}\""));
+}

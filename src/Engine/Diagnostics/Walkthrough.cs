@@ -1,0 +1,98 @@
+using System.Text.Json;
+
+namespace Orvane.Engine;
+
+/// <summary>
+/// Plays the game as somebody at the keyboard would, from a text file with one step a line, and says whether all held.
+/// The steps of the engine stand in <see cref="steps"/>; the game adds its own.
+/// </summary>
+public static partial class Walkthrough
+{
+    static readonly List<Line> lines = [];
+    static string shotsFolder = "";
+    static string? resumeFile;
+    static int next;
+    static bool failed;
+
+    /// <summary>Whether every line was played and held.</summary>
+    public static bool Held => !failed && next == lines.Count;
+
+    /// <summary>Reads a file. Gives one sentence about the first line that cannot be played, or null.</summary>
+    public static string? Load(string file)
+    {
+        lines.Clear();
+        int number = 0;
+        foreach (string text in File.ReadLines(file))
+        {
+            number++;
+            if (text.Trim() is "" or ['#', ..])
+                continue;
+            if (Line.Read(number, text.Trim()) is not { } line)
+                return $"{file}, line {number}: there is no step \"{text.Trim()}\". The steps are:\n{string.Join("\n", steps.Select(step => "  " + step.Syntax))}";
+            lines.Add(line);
+        }
+        return null;
+    }
+
+    /// <summary>
+    /// Plays the lines from the next frame on and then ends the program. With a resume file the game can be closed and started again
+    /// half-way: whoever started it starts it anew when the file has changed, and it goes on behind that line.
+    /// </summary>
+    public static void Start(string shots, string? resume)
+    {
+        shotsFolder = shots;
+        resumeFile = resume;
+        next = 0;
+        failed = false;
+        Listen();
+        if (File.Exists(resume))
+            Recall(resume);
+        _ = Play();
+    }
+
+    static async Task Play()
+    {
+        while (next < lines.Count)
+        {
+            var line = lines[next];
+            try
+            {
+                await Wait.NextFrame();
+                await line.Step.Run(line.Arguments);
+                next++;
+            }
+            catch (Exception error)
+            {
+                failed = true;
+                Console.Error.WriteLine($"Line {line.Number}, {line.Text}: {(error is WalkthroughFailure ? error.Message : error)}");
+                await Screenshot.Take(Path.Combine(shotsFolder, "failed.png"));
+                break;
+            }
+        }
+        App.Quit();
+    }
+
+    /// <summary>What must be known behind a restart: the place in the file, and all that was logged and sent.</summary>
+    sealed record Memory(int Next, string[] Logged, string[] Sent);
+
+    /// <summary>Leaves a note for the next process, which goes on behind the present line.</summary>
+    static void Remember()
+    {
+        if (resumeFile is null)
+            throw new WalkthroughFailure("only ./play can start the game again.");
+        lock (logged)
+            File.WriteAllText(resumeFile, JsonSerializer.Serialize(new Memory(next + 1, [.. logged], [.. sent])));
+    }
+
+    static void Recall(string file)
+    {
+        var memory = JsonSerializer.Deserialize<Memory>(File.ReadAllText(file))!;
+        next = memory.Next;
+        lock (logged)
+            logged.InsertRange(0, memory.Logged);
+        sent.InsertRange(0, memory.Sent);
+    }
+}
+
+/// <summary>A step that did not hold. The message says why, as the end of a sentence.</summary>
+public sealed class WalkthroughFailure(string message) : Exception(message);

@@ -1,0 +1,144 @@
+using System.Text;
+
+namespace Orvane.Practice;
+
+partial class GameSession
+{
+    void HandleWorld(Character hero, int code, byte[] message)
+    {
+        switch (code)
+        {
+            case 0x00 or 0x02:
+                Chat(hero, code, message);
+                break;
+            case 0x11:
+                Strike(hero, message.U16BE(3), hero.Stats.Strength / 4 + 1);
+                break;
+            case 0x18:
+                Tell(_ => Packet.Short(9, 0x18).Bytes16BE(3, id).Byte(5, message.U8(3)).Byte(6, message.U8(4)));
+                break;
+            case 0x19:
+                Tell(_ => Packet.Short(9, 0x19).Bytes16BE(3, message.U16BE(3)).Bytes16BE(5, id).Bytes16BE(7, message.U16BE(5)), toSelf: true);
+                Strike(hero, message.U16BE(5), SkillDamage(hero));
+                break;
+            case 0x1E:
+                Tell(_ => Packet.Short(10, 0x1E).Bytes16BE(3, message.U16BE(3)).Bytes16BE(5, id).Byte(7, message.U8(5)).Byte(8, message.U8(6)).Byte(9, message.U8(7)), toSelf: true);
+                break;
+            case 0xDB:
+                for (int i = 0; i < message.U8(8); i++)
+                    Strike(hero, message.U16BE(9 + 3 * i), SkillDamage(hero));
+                break;
+            case 0x22:
+                PickUp(hero, message.U16BE(3));
+                break;
+            case 0xD4:
+                Walk(hero, message);
+                break;
+        }
+    }
+
+    static int SkillDamage(Character hero) => (hero.Stats.Strength + hero.Stats.Energy) / 3 + 1;
+
+    void Tell(Func<GameSession, Packet> message, bool toSelf = false) => server.Tell(Hero!.Map, message, toSelf ? null : this);
+
+    /// <summary>The step numbers come two to a byte, at most 15. None means that the hero stops or turns.</summary>
+    void Walk(Character hero, byte[] message)
+    {
+        int x = message.U8(3), y = message.U8(4), steps = message.U8(5) & 15;
+        hero.Direction = message.U8(5) >> 4 & 7;
+        for (int i = 0; i < steps; i++)
+        {
+            var step = World.Step(message.U8(6 + i / 2) >> (i % 2 == 0 ? 4 : 0) & 15);
+            x += step.X;
+            y += step.Y;
+        }
+        hero.X = Math.Clamp(x, 0, 255);
+        hero.Y = Math.Clamp(y, 0, 255);
+        Tell(player => player.extended
+            ? Packet.Short(10, 0xD4).Bytes16BE(3, id).Byte(5, message.U8(3)).Byte(6, message.U8(4)).Byte(7, hero.X).Byte(8, hero.Y).Byte(9, hero.Direction << 4)
+            : Packet.Short(8, 0xD4).Bytes16BE(3, id).Byte(5, hero.X).Byte(6, hero.Y).Byte(7, hero.Direction << 4));
+    }
+
+    void Strike(Character hero, int target, int damage)
+    {
+        if (server.World.Creatures.Find(one => one.Id == target && one.Map == hero.Map && one is { IsMonster: true, IsThere: true }) is not { } creature)
+            return;
+        creature.Health = Math.Max(0, creature.Health - damage);
+        int healthByte = 250 * creature.Health / creature.MostHealth;
+        Tell(player => player.extended
+            ? Packet.Short(16, 0x11).Bytes16LE(4, target).Byte(6, healthByte).Byte(7, 0xFF).Bytes32LE(8, damage)
+            : Packet.Short(12, 0x11).Bytes16BE(3, target).Bytes16BE(5, Math.Min(damage, 0xFFFE)).Byte(10, healthByte).Byte(11, 0xFF), toSelf: true);
+        if (creature.Health == 0)
+            Kill(hero, creature);
+    }
+
+    void Kill(Character hero, Creature creature)
+    {
+        creature.BackAt = server.Now + World.ABSENCE;
+        Tell(_ => Packet.Short(9, 0x17).Bytes16BE(3, creature.Id).Bytes16BE(7, id), toSelf: true);
+
+        int gain = creature.Level * 40;
+        hero.Experience += gain;
+        Send(extended
+            ? Packet.Short(16, 0x16).Byte(3, 0).Bytes32LE(4, gain)
+            : Packet.Short(9, 0x16).Bytes16BE(3, creature.Id).Bytes16BE(5, gain));
+        while (hero.Experience >= hero.NextExperience)
+            LevelUp(hero);
+
+        var drop = server.World.Add(hero.Map, creature.X, creature.Y, item: null, money: 50 * creature.Level);
+        Tell(player => player.Dropped(drop, isFresh: true), toSelf: true);
+    }
+
+    void LevelUp(Character hero)
+    {
+        hero.Level++;
+        hero.Points += 5;
+        hero.Restore();
+        var news = Packet.Short(24, 0xF3, 0x05).Bytes16LE(4, hero.Level).Bytes16LE(6, hero.Points);
+        Send(extended
+            ? news.Bytes32LE(8, hero.MostHealth).Bytes32LE(12, hero.MostMana).Bytes32LE(16, hero.MostShield).Bytes32LE(20, hero.MostStamina)
+            : news.Bytes16LE(8, hero.MostHealth).Bytes16LE(10, hero.MostMana).Bytes16LE(12, hero.MostShield).Bytes16LE(14, hero.MostStamina));
+        SendBars(hero);
+    }
+
+    /// <summary>Money goes to the purse, an item to the first free place of the bag.</summary>
+    void PickUp(Character hero, int dropId)
+    {
+        if (!server.World.Drops.TryGetValue(dropId, out var drop) || drop.Map != hero.Map)
+        {
+            Send(Packet.Short(4, 0x22).Byte(3, 0xFF));
+            return;
+        }
+        server.World.Drops.Remove(dropId);
+        Tell(_ => Packet.Long(7, 0x21).Byte(4, 1).Bytes16BE(5, dropId), toSelf: true);
+        if (drop.Item is not { } item)
+        {
+            hero.Money += drop.Money;
+            Send(Packet.Short(8, 0x22).Byte(3, 0xFE).Bytes32BE(4, hero.Money));
+            return;
+        }
+        int slot = Enumerable.Range(12, 64).First(free => !hero.Items.ContainsKey(free));
+        hero.Items[slot] = item;
+        byte[] encoded = item.Encode(extended);
+        Send(Packet.Short(extended ? Math.Max(9, 4 + encoded.Length) : 16, 0x22).Byte(3, slot).Block(4, encoded));
+    }
+
+    /// <summary>Everybody near hears a line, the speaker too. A whisper goes to the one it names.</summary>
+    void Chat(Character hero, int code, byte[] message)
+    {
+        if (message.Length < 14)
+            return;
+        var line = Packet.Short(message.Length, (byte)code).Text(3, hero.Name, 10).Block(13, message.AsSpan(13));
+        if (code == 0x00)
+            Tell(_ => line, toSelf: true);
+        else
+            server.Players.FirstOrDefault(player => player.Hero?.Name == message.Text(3, 10))?.Send(line);
+    }
+
+    /// <summary>A line from the server itself; it also shows on the status line.</summary>
+    internal void SayAsServer(string text)
+    {
+        byte[] line = Encoding.UTF8.GetBytes(text);
+        Send(Packet.Short(5 + line.Length, 0x0D).Byte(3, 1).Block(4, line));
+    }
+}

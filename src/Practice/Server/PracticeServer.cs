@@ -1,0 +1,83 @@
+namespace Orvane.Practice;
+
+/// <summary>One message that passed the line, in seconds since the server's start.</summary>
+public readonly record struct Exchange(double At, string Path, bool FromClient, byte[] Message);
+
+/// <summary>
+/// The server to play against alone: the list of servers, accounts, characters and a small world. It talks to real sockets
+/// (<see cref="Listen"/>) or in memory (<see cref="Connect"/>). Nothing happens by itself: only a message, a command
+/// or <see cref="Advance"/> moves it, always under one lock.
+/// </summary>
+public sealed partial class PracticeServer : IAsyncDisposable
+{
+    /// <summary>More than enough for a test; a long evening of playing must not fill the memory.</summary>
+    const int MOST_RECORDS = 20_000;
+
+    readonly List<Connection> connections = [];
+    readonly Queue<Exchange> exchanges = [];
+
+    internal Lock Gate { get; } = new();
+    internal Accounts Accounts { get; } = new();
+    internal World World { get; } = new();
+
+    public Troubles Troubles { get; } = new();
+
+    /// <summary>Seconds since the start, moved by <see cref="Advance"/>.</summary>
+    public double Now { get; private set; }
+
+    /// <summary>A connection in memory to "/cs" or "/ws?port=N". Null when the server is gone or never answers.</summary>
+    public Connection? Connect(string path, IClientEnd client)
+    {
+        lock (Gate)
+        {
+            if (Troubles.Gone || Troubles.Hanging)
+                return null;
+            var connection = new Connection(this, path, client);
+            connections.Add(connection);
+            connection.Session.Opened();
+            return connection;
+        }
+    }
+
+    /// <summary>Lets time pass: late messages arrive, creatures move, clients hear that the server is there.</summary>
+    public void Advance(double seconds)
+    {
+        lock (Gate)
+        {
+            Now += seconds;
+            foreach (var creature in World.Revive(Now))
+                Show(creature);
+            foreach (var connection in connections.ToArray())
+                connection.Advance();
+        }
+    }
+
+    /// <summary>What was said so far, oldest first.</summary>
+    public Exchange[] Exchanges()
+    {
+        lock (Gate)
+            return [.. exchanges];
+    }
+
+    /// <summary>Everybody on the map sees the creature appear.</summary>
+    internal void Show(Creature creature) => Tell(creature.Map, _ => GameSession.CreatureList([creature]));
+
+    /// <summary>Sends to all who play on the map. Each gets the message in the protocol that it speaks.</summary>
+    internal void Tell(int map, Func<GameSession, Packet> message, GameSession? except = null)
+    {
+        foreach (var player in Players.Where(player => player.Hero?.Map == map && player != except).ToArray())
+            player.Send(message(player));
+    }
+
+    internal IEnumerable<GameSession> Players => connections.Select(connection => connection.Session).OfType<GameSession>();
+
+    internal void Record(Connection connection, bool fromClient, byte[] message)
+    {
+        exchanges.Enqueue(new(Now, connection.Path, fromClient, message));
+        if (exchanges.Count > MOST_RECORDS)
+            exchanges.Dequeue();
+    }
+
+    /// <summary>False when it was forgotten before.</summary>
+    internal bool Forget(Connection connection) => connections.Remove(connection);
+}

@@ -1,0 +1,23 @@
+namespace Orvane.Practice;
+
+/// <summary>What goes wrong on purpose, for all connections.</summary>
+public sealed class Troubles
+{
+    /// <summary>Connections stay open, but the server says nothing any more.</summary>
+    public bool Silent { get; set; }
+
+    /// <summary>New connections are refused.</summary>
+    public bool Gone { get; set; }
+
+    /// <summary>New connections are accepted, but never answered.</summary>
+    public bool Hanging { get; set; }
+
+    /// <summary>Every message to the client waits so long.</summary>
+    public double LateSeconds { get; set; }
+
+    /// <summary>Longer messages lose their end.</summary>
+    public int CutAfter { get; set; } = int.MaxValue;
+
+    /// <summary>The next logins are answered with these codes, whatever the password is.</summary>
+    public Queue<int> LoginAnswers { get; } = [];
+}

@@ -1,0 +1,39 @@
+namespace Orvane.Practice;
+
+sealed class Account(string name, string password)
+{
+    public const int MOST_CHARACTERS = 5;
+
+    public string Name { get; } = name;
+    public string Password { get; } = password;
+    public List<Character> Characters { get; init; } = [];
+
+    /// <summary>One bit for each class that must be earned: 1 Summoner, 2 Dark Lord, 4 Magic Gladiator, 8 Rage Fighter.</summary>
+    public int Unlocked { get; set; }
+    public bool HasLargeVault { get; init; }
+}
+
+/// <summary>All accounts. They live as long as the server runs.</summary>
+sealed class Accounts
+{
+    readonly Dictionary<string, Account> accounts = new(StringComparer.OrdinalIgnoreCase);
+
+    internal Accounts()
+    {
+        Add(Samples.Account());
+        Add(new Account("vacia", "vacia"));
+    }
+
+    /// <summary>The account, made on the spot when nobody has the name; null when the password is wrong.</summary>
+    public Account? Enter(string name, string password)
+    {
+        if (!accounts.TryGetValue(name, out var account))
+            Add(account = new Account(name, password));
+        return account.Password == password ? account : null;
+    }
+
+    public bool IsNameTaken(string character) =>
+        accounts.Values.Any(account => account.Characters.Any(one => one.Name.Equals(character, StringComparison.OrdinalIgnoreCase)));
+
+    void Add(Account account) => accounts.Add(account.Name, account);
+}

@@ -1,0 +1,81 @@
+namespace Orvane.Practice;
+
+/// <summary>A learned skill: its place in the list, its number and its level.</summary>
+readonly record struct Skill(int Index, int Number, int Level = 0);
+
+/// <summary>A player's character, as long as the server runs.</summary>
+sealed class Character
+{
+    public required string Name { get; init; }
+    /// <summary>0, 4, 8 … 24.</summary>
+    public required int Class { get; init; }
+    /// <summary>Its place among the account's characters.</summary>
+    public int Slot { get; set; }
+    public int Level { get; set; } = 1;
+    public int MasterLevel { get; set; }
+    public int Resets { get; set; }
+    public int Points { get; set; }
+    public Stats Stats { get; set; }
+    public long Money { get; set; } = 10_000;
+    public long Experience { get; set; }
+    public int ControlCode { get; init; }
+    /// <summary>0 member, 32 battle master, 64 assistant, 128 master, 255 none.</summary>
+    public int GuildRole { get; init; } = 255;
+
+    public int Map { get; set; }
+    public int X { get; set; } = World.START_X;
+    public int Y { get; set; } = World.START_Y;
+    /// <summary>0 to 7, in steps of 45 degrees.</summary>
+    public int Direction { get; set; } = 1;
+
+    public int Health { get; set; }
+    public int Mana { get; set; }
+    public int Shield { get; set; }
+    public int Stamina { get; set; }
+
+    /// <summary>By slot: 0 to 11 is worn, the bag begins at 12.</summary>
+    public SortedDictionary<int, Item> Items { get; init; } = [];
+    public List<Skill> Skills { get; init; } = [];
+
+    /// <summary>What the client stored about its keys: ten skills, four potions. Empty places are all ones.</summary>
+    public byte[] Keys { get; set; } = [.. Enumerable.Repeat((byte)0xFF, 26), 0, 0, 0, 0];
+
+    public int MostHealth => 60 + Stats.Vitality * 3 + Level * 2;
+    public int MostMana => 20 + Stats.Energy * 2 + Level;
+    public int MostShield => 20 + (Stats.Strength + Stats.Agility + Stats.Vitality + Stats.Energy) + Level * Level / 30;
+    public int MostStamina => (Stats.Strength + Stats.Agility + Stats.Vitality + Stats.Energy) / 4;
+
+    public long NextExperience => ExperienceFor(Level);
+
+    /// <summary>All the experience that the next level takes.</summary>
+    public static long ExperienceFor(long level) =>
+        10 * level * level * (level + 9) + (level > 255 ? (1000 * level - 246_000) * (level - 255) * (level - 255) : 0);
+
+    public Item? Wears(int slot) => Items.GetValueOrDefault(slot);
+
+    /// <summary>Back to full health, as after entering or a level.</summary>
+    public void Restore()
+    {
+        Health = MostHealth;
+        Mana = MostMana;
+        Shield = MostShield;
+        Stamina = MostStamina;
+    }
+}
+
+readonly record struct Stats(int Strength, int Agility, int Vitality, int Energy, int Command = 0)
+{
+    /// <summary>What a new character of each class begins with, by class / 4.</summary>
+    static readonly Stats[] start =
+    [
+        new(18, 18, 15, 30),
+        new(28, 20, 25, 10),
+        new(22, 25, 20, 15),
+        new(26, 26, 26, 26),
+        new(26, 20, 20, 15, 25),
+        new(21, 21, 18, 23),
+        new(32, 27, 25, 20),
+    ];
+
+    public static Stats ForNew(int characterClass) => start[Math.Clamp(characterClass / 4, 0, start.Length - 1)];
+}

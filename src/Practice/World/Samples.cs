@@ -1,0 +1,60 @@
+namespace Orvane.Practice;
+
+/// <summary>What is there when the server starts.</summary>
+static class Samples
+{
+    /// <summary>Account "orvane", password "orvane": a beginner, a seasoned knight, a master and a stranger to the law.</summary>
+    public static Account Account() => new("orvane", "orvane")
+    {
+        Unlocked = 4 | 2,
+        HasLargeVault = true,
+        Characters =
+        [
+            new Character
+            {
+                Name = "Amaya", Class = 0, Slot = 0, Level = 12, Stats = new(20, 24, 20, 68), Points = 5, Experience = Character.ExperienceFor(11) + 4000,
+                Items = new() { [0] = new(5, 0), [3] = new(8, 2), [4] = new(9, 2), [12] = new(14, 1, Durability: 5), [13] = new(14, 4, Durability: 5) },
+                Skills = [new(0, 17), new(1, 4)],
+            },
+            new Character
+            {
+                Name = "Bruno", Class = 4, Slot = 1, Level = 220, Stats = new(620, 310, 240, 60), Money = 12_500_000, GuildRole = 128, Experience = Character.ExperienceFor(219) + 300_000,
+                Items = new()
+                {
+                    [0] = new(0, 5, 9, 60) { Skill = true, Luck = true, Option = 3 },
+                    [1] = new(6, 4, 7, 50),
+                    [2] = new(7, 1, 9, 55), [3] = new(8, 1, 9, 60) { Excellent = 9 }, [4] = new(9, 1, 9, 58), [5] = new(10, 1, 9, 52), [6] = new(11, 1, 9, 54),
+                    [7] = new(12, 2, 5, 200),
+                    [12] = new(14, 3, Durability: 40), [14] = new(14, 6, Durability: 40), [20] = new(14, 13, Durability: 1),
+                },
+                Skills = [new(0, 19), new(1, 22), new(2, 41), new(3, 48)],
+            },
+            new Character
+            {
+                Name = "Celia", Class = 8, Slot = 2, Level = 400, MasterLevel = 35, Resets = 2, Stats = new(700, 1800, 400, 300), Money = 480_000_000, Experience = Character.ExperienceFor(399),
+                Items = new()
+                {
+                    [0] = new(4, 15, 0, 255), [1] = new(4, 6, 11, 70) { Skill = true, Excellent = 33 },
+                    [2] = new(7, 10, 11, 60), [3] = new(8, 10, 11, 60), [4] = new(9, 10, 11, 60), [5] = new(10, 10, 11, 60), [6] = new(11, 10, 11, 60),
+                    [7] = new(12, 3, 11, 255), [8] = new(13, 0, 0, 255),
+                },
+                Skills = [new(0, 24), new(1, 26), new(2, 27), new(3, 28), new(4, 52)],
+            },
+            new Character { Name = "Dorian", Class = 12, Slot = 3, Level = 60, Stats = new(120, 90, 60, 80), ControlCode = 8, Experience = Character.ExperienceFor(59) },
+        ],
+    };
+
+    /// <summary>Merchants near the start, monsters some steps away.</summary>
+    public static Creature[] Creatures() =>
+    [
+        //  type  x                   y                  direction  health  level
+        new(253,  World.START_X - 6,  World.START_Y + 2,  1),
+        new(251,  World.START_X - 4,  World.START_Y - 5,  3),
+        new(240,  World.START_X + 5,  World.START_Y - 3,  5),
+        new(3,    World.START_X + 14, World.START_Y + 8,  0,         30,     2),
+        new(3,    World.START_X + 17, World.START_Y + 5,  2,         30,     2),
+        new(2,    World.START_X + 20, World.START_Y + 10, 4,         60,     4),
+        new(2,    World.START_X + 16, World.START_Y + 13, 6,         60,     4),
+        new(6,    World.START_X + 24, World.START_Y + 4,  7,         140,    9),
+    ];
+}

@@ -1,0 +1,92 @@
+namespace Orvane.Practice;
+
+/// <summary>Somebody of the server's own: a merchant, or a monster when it has health.</summary>
+sealed class Creature(int type, int x, int y, int direction, int health = 0, int level = 1)
+{
+    public int Id { get; set; }
+    public int Type { get; } = type;
+    public int Map { get; init; }
+    public int X { get; } = x;
+    public int Y { get; } = y;
+    public int Direction { get; } = direction;
+    public int MostHealth { get; } = health;
+    public int Health { get; set; } = health;
+    public int Level { get; } = level;
+
+    /// <summary>When a dead one stands up again; 0 while it lives.</summary>
+    public double BackAt { get; set; }
+
+    public bool IsMonster => MostHealth > 0;
+    public bool IsThere => BackAt == 0;
+}
+
+/// <summary>Something on the ground: an item, or money when there is none.</summary>
+sealed record Drop(int Id, int Map, int X, int Y, Item? Item, int Money = 0);
+
+/// <summary>The places and what is in them.</summary>
+sealed class World
+{
+    /// <summary>Where new characters stand, on map 0.</summary>
+    public const int START_X = 130;
+    public const int START_Y = 121;
+
+    /// <summary>How long a monster stays dead, in seconds.</summary>
+    public const double ABSENCE = 8;
+
+    /// <summary>Ids are 15 bits wide. Players get the upper half, things on the ground have numbers of their own.</summary>
+    const int FIRST_PLAYER = 0x4000;
+    const int IDS = 0x8000;
+
+    int players, drops;
+
+    public List<Creature> Creatures { get; } = [];
+    public Dictionary<int, Drop> Drops { get; } = [];
+
+    internal World()
+    {
+        foreach (var creature in Samples.Creatures())
+            Add(creature);
+    }
+
+    public int NextPlayerId() => FIRST_PLAYER + players++ % (IDS - FIRST_PLAYER);
+
+    public Creature Add(Creature creature)
+    {
+        creature.Id = Creatures.Count + 1;
+        Creatures.Add(creature);
+        return creature;
+    }
+
+    public Drop Add(int map, int x, int y, Item? item, int money = 0)
+    {
+        var drop = new Drop(1 + drops++ % (IDS - 1), map, x, y, item, money);
+        Drops[drop.Id] = drop;
+        return drop;
+    }
+
+    /// <summary>Brings back the dead whose time has come, and names them.</summary>
+    public IEnumerable<Creature> Revive(double now)
+    {
+        foreach (var creature in Creatures)
+        {
+            if (creature.IsThere || creature.BackAt > now)
+                continue;
+            creature.BackAt = 0;
+            creature.Health = creature.MostHealth;
+            yield return creature;
+        }
+    }
+
+    /// <summary>The one-tile steps of a walk, by their number on the line.</summary>
+    public static (int X, int Y) Step(int number) => number switch
+    {
+        0 => (-1, -1),
+        1 => (0, -1),
+        2 => (1, -1),
+        3 => (1, 0),
+        4 => (1, 1),
+        5 => (0, 1),
+        6 => (-1, 1),
+        _ => (-1, 0),
+    };
+}

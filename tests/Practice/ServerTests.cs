@@ -1,0 +1,218 @@
+using System.IO.Compression;
+using System.Net;
+using System.Net.Http.Headers;
+using System.Net.WebSockets;
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public class ServerTests
+{
+    readonly PracticeServer server = new();
+
+    [Theory]
+    [InlineData(false, 34, 72)]
+    [InlineData(true, 43, 92)]
+    public void From_login_to_the_world_in_both_protocols(bool extended, int entry, int information)
+    {
+        var client = new Client(server, "/ws?port=55900");
+        Assert.Equal("C107F10001", client.Take()[..10]);
+
+        client.Say(Login("orvane", "falsch", extended));
+        Assert.Equal("C105F10100", client.Take());
+        client.Say(Login("orvane", "orvane", extended));
+        Assert.Equal("C105F10101", client.Take());
+
+        client.Say("C1 05 F3 00 00");
+        string list = client.Take();
+        Assert.Equal(8 + 4 * entry, list.Length / 2);
+        Assert.Equal("C105DE0006", client.Take());
+
+        // "Nueva", a knight, takes the free place; a second one of the name is refused, and so is a class that was not earned.
+        client.Say("C1 0F F3 01 4E75657661 0000000000 10");
+        Assert.Equal("C113F30101" + "4E756576610000000000" + "04" + "0100" + "20", client.Take());
+        client.Say("C1 0F F3 01 4E75657661 0000000000 10");
+        Assert.Equal("C113F30100", client.Take()[..10]);
+        client.Say("C1 18 F3 02 4E75657661 0000000000 66616C73636800000000");
+        Assert.Equal("C105F30202", client.Take());
+        client.Say("C1 18 F3 02 4E75657661 0000000000 6F7276616E6500000000");
+        Assert.Equal("C105F30201", client.Take());
+
+        client.Say("C1 0E F3 03 4272756E6F 0000000000");
+        string entered = client.Take();
+        Assert.Equal(information, entered.Length / 2);
+        Assert.Equal("8279", entered[8..12]);
+        string[] rest = client.TakeAll();
+        Assert.Equal(["F310", "F311", "F330", "F350", "12", "13"], rest.Select(message =>
+            message[(message.StartsWith("C2") ? 6 : 4)..] is ['F', '3', ..] code ? code[..4] : message[6..8]));
+        Assert.Contains("4272756E6F", rest[4]);
+
+        client.Say("C1 05 F1 02 01");
+        Assert.Equal("C105F10201", client.Take());
+        client.Say("C1 05 F1 02 02");
+        Assert.Equal("C105F10202", client.Take());
+        Assert.True(client.IsClosed);
+    }
+
+    [Fact]
+    public void A_client_in_the_world_always_hears_something_within_five_seconds()
+    {
+        var client = Enter("Bruno");
+        for (int i = 0; i < 4; i++)
+        {
+            server.Advance(5);
+            Assert.NotEmpty(client.TakeAll());
+        }
+        client.Say("C1 04 EE 00");
+        Assert.Equal("C104EF00", client.Take());
+
+        server.Run("silent on");
+        server.Advance(20);
+        client.Say("C1 04 EE 00");
+        Assert.Empty(client.TakeAll());
+    }
+
+    [Fact]
+    public void A_monster_dies_leaves_money_and_comes_back()
+    {
+        var client = Enter("Bruno");
+        client.Say("C1 07 11 00 04 78 01");
+        string[] told = client.TakeAll();
+        Assert.Equal(["11", "17", "16", "20"], told.Select(message => message.StartsWith("C2") ? message[6..8] : message[4..6]));
+
+        client.Say("C3 05 22 00 01");
+        Assert.Equal(["C2000721010001", "C10822FE00BEBC84"], client.TakeAll());
+        server.Advance(8);
+        Assert.Contains(client.TakeAll(), message => message.StartsWith("C2000F13010004"));
+    }
+
+    [Fact]
+    public void The_list_of_servers_can_be_changed_and_empty()
+    {
+        var client = new Client(server, "/cs");
+        client.Say("C1 04 F4 06");
+        Assert.Equal("C20017F4060004" + "00000C00" + "01004000" + "02000500" + "14006400", client.Take());
+        server.Run("servers");
+        client.Say("C1 04 F4 06");
+        Assert.Equal("C20007F4060000", client.Take());
+        client.Say("C1 06 F4 03 02 00");
+        Assert.Equal("C116F403" + "3132372E302E302E3100000000000000" + "5EDA", client.Take());
+    }
+
+    [Fact]
+    public void Troubles_come_as_ordered()
+    {
+        var client = Enter("Bruno");
+        Assert.Null(server.Run("send unknown"));
+        Assert.Equal("C104FE00", client.Take());
+        Assert.Null(server.Run("cut 3"));
+        server.Run("send C1 05 F3 FE 00");
+        Assert.Equal("C105F3", client.Take());
+        server.Run("cut off");
+        server.Run("late 2");
+        server.Run("send unknown");
+        Assert.Empty(client.TakeAll());
+        server.Advance(2);
+        Assert.Contains("C104FE00", client.TakeAll());
+        Assert.NotNull(server.Run("dance"));
+
+        server.Run("drop");
+        Assert.True(client.IsDropped);
+        server.Run("gone on");
+        Assert.Null(server.Connect("/ws", client));
+        server.Run("gone off");
+        server.Run("late 0");
+        server.Run("login 3");
+        client = new Client(server, "/ws");
+        client.TakeAll();
+        client.Say(Login("orvane", "orvane", extended: false));
+        client.Say(Login("orvane", "orvane", extended: false));
+        Assert.Equal(["C105F10103", "C105F10101"], client.TakeAll());
+    }
+
+    [Fact]
+    public async Task One_port_serves_sockets_files_logs_and_commands()
+    {
+        await using (server)
+        {
+            await server.Listen();
+            using var web = new HttpClient { BaseAddress = new($"http://{server.Authority}/") };
+            var stop = TestContext.Current.CancellationToken;
+
+            Assert.Equal(HttpStatusCode.NotFound, (await web.GetAsync("manifest.json?t=1", stop)).StatusCode);
+            Assert.Equal(HttpStatusCode.OK, (await web.PostAsync("command", new StringContent("updates sample"), stop)).StatusCode);
+            Assert.Equal(HttpStatusCode.BadRequest, (await web.PostAsync("command", new StringContent("updates monday"), stop)).StatusCode);
+            Assert.Contains("lists/", await web.GetStringAsync("manifest.json?t=2", stop));
+
+            byte[] whole = await web.GetByteArrayAsync("assets/Data/with%20a%20blank.bin", stop);
+            var request = new HttpRequestMessage(HttpMethod.Get, "assets/Data/with%20a%20blank.bin") { Headers = { Range = new RangeHeaderValue(1000, null) } };
+            var part = await web.SendAsync(request, stop);
+            Assert.Equal(HttpStatusCode.PartialContent, part.StatusCode);
+            Assert.Equal(whole[1000..], await part.Content.ReadAsByteArrayAsync(stop));
+            server.Run("updates cut 500");
+            await Assert.ThrowsAsync<HttpRequestException>(() => web.GetByteArrayAsync("assets/World2/part01.bin", stop));
+            server.Run("updates cut 0");
+
+            // Clients read the pack front to back, so no entry may announce its size behind the data.
+            byte[] pack = await web.GetByteArrayAsync("packs/assets.zip", stop);
+            Assert.Equal(0, pack[6] & 8);
+            Assert.Equal(20, new ZipArchive(new MemoryStream(pack)).Entries.Count);
+
+            await web.PostAsync("log", new StringContent("""{"lines":"a"}"""), stop);
+            Assert.Equal(["""{"lines":"a"}"""], server.Logs());
+
+            using var socket = new ClientWebSocket();
+            await socket.ConnectAsync(new($"ws://{server.Authority}/ws?port=55900"), stop);
+            var buffer = new byte[100];
+            Assert.Equal(7, (await socket.ReceiveAsync(buffer, stop)).Count);
+            server.Run("drop");
+            await Assert.ThrowsAsync<WebSocketException>(() => socket.ReceiveAsync(buffer, stop));
+        }
+    }
+
+    Client Enter(string character)
+    {
+        var client = new Client(server, "/ws?port=55900");
+        client.Say(Login("orvane", "orvane", extended: false));
+        client.Say("C1 0E F3 03" + Convert.ToHexString(System.Text.Encoding.ASCII.GetBytes(character.PadRight(10, '\0'))));
+        client.TakeAll();
+        return client;
+    }
+
+    static string Login(string account, string password, bool extended)
+    {
+        var fields = new byte[56];
+        System.Text.Encoding.ASCII.GetBytes(account, fields);
+        System.Text.Encoding.ASCII.GetBytes(password, fields.AsSpan(10));
+        for (int i = 0; i < 30; i++)
+            fields[i] ^= Operator.Xor3[(i < 10 ? i : i - 10) % 3];
+        if (extended)
+            "10603"u8.CopyTo(fields.AsSpan(34));
+        return "C33CF101" + Convert.ToHexString(fields);
+    }
+
+    sealed class Client : IClientEnd
+    {
+        readonly Queue<string> received = [];
+        readonly Connection? connection;
+
+        public Client(PracticeServer server, string path) => connection = server.Connect(path, this);
+
+        public bool IsClosed { get; private set; }
+        public bool IsDropped { get; private set; }
+
+        public void Say(string hex) => connection!.Receive(Convert.FromHexString(hex.Replace(" ", "")));
+        public string Take() => received.Dequeue();
+
+        public string[] TakeAll()
+        {
+            string[] all = [.. received];
+            received.Clear();
+            return all;
+        }
+
+        void IClientEnd.Deliver(byte[] message) => received.Enqueue(Convert.ToHexString(message));
+        void IClientEnd.Close() => IsClosed = true;
+        void IClientEnd.Drop() => IsDropped = true;
+    }
+}
