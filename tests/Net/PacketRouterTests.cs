@@ -58,5 +58,5 @@ public class PacketRouterTests : IDisposable
 
     void Keep(LogLine line) => log.Add(line.Text);
 
-    static byte[] Hex(string text) => Convert.FromHexString(text.Replace(" ", ""));
+    internal static byte[] Hex(string text) => Convert.FromHexString(text.Replace(" ", ""));
 }

@@ -91,7 +91,14 @@ sealed partial class NetworkManager : Component
     }
 
     public Task SendRequestCharacterList() => Send(PacketBuilder.RequestCharacterList());
-    public Task SendSelectCharacter(string name) => Send(PacketBuilder.SelectCharacter(name));
+
+    public Task SendSelectCharacter(string name)
+    {
+        // What an earlier session left waiting for the world must not appear in this one.
+        if (GameStateManager.Instance?.State != GameState.InGame)
+            PacketRouter.DropPendingWorld();
+        return Send(PacketBuilder.SelectCharacter(name));
+    }
 
     protected override void OnCreate()
     {

@@ -152,6 +152,8 @@ partial class PacketRouter
 
     static readonly Row[][] rowsByCode = [.. Enumerable.Range(0, 256).Select(code => table.Where(row => row.Code == code).ToArray())];
 
+    internal static IEnumerable<(byte Code, int Sub)> KnownCodes => table.Select(row => (row.Code, row.Sub));
+
     static void Dispatch(ReadOnlySpan<byte> packet, int codeAt)
     {
         byte code = packet[codeAt];

@@ -76,6 +76,8 @@ sealed partial class PacketRouter : Component
     {
         pendingWorld.Clear();
         replaying = false;
+        hitParts.Clear();
+        petAttackLogs = 0;
     }
 
     protected override void OnCreate()

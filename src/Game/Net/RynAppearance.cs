@@ -45,20 +45,27 @@ partial struct RynAppearance
         Pet = -1,
     };
 
-    /// <summary>The 18 bytes with which the classic protocol describes a look.</summary>
-    public static RynAppearance Decode(ReadOnlySpan<byte> data, int at) => Empty(data[at] >> 3);
+    /// <summary>The bit of a piece in the masks; slots 0 and 1 are the weapons, 2 to 6 helm to boots.</summary>
+    public static int SlotBit(int slot) => slot < 2 ? WeaponExcBit[slot] : PieceExcBit[slot - 2];
 
-    /// <summary>Takes over one changed piece from a packet.</summary>
-    public void ApplyItemChange(ReadOnlySpan<byte> item, int at) { }
-
-    /// <summary>Sets one piece; a group below 0 takes it off. Either the true level or the glow is known, the other is -1.</summary>
-    public void SetEquipItem(int slot, int group, int number, int level, bool excellent, bool ancient, int excBits, int glow) { }
-
-    public readonly int ItemLevel(int slot) => 0;
+    /// <summary>The true level of a piece where it is known, else the lowest one that glows so.</summary>
+    public readonly int ItemLevel(int slot)
+    {
+        if (RealLevels is { } real && slot >= 0 && slot < real.Length && real[slot] >= 0)
+            return real[slot];
+        return Levels is { } glow && slot >= 0 && slot < glow.Length ? ItemGlow.LevelConvert(glow[slot]) : 0;
+    }
 
     /// <summary>Two equal looks have equal texts.</summary>
-    public readonly string Signature() => "";
+    public readonly string Signature()
+    {
+        string levels = string.Join(',', Levels ?? []) + (RealLevels is { } real ? "|r" + string.Join(',', real) : "");
+        return $"{ServerClass}|{Weapon0}|{Weapon1}|{Helm}|{Armor}|{Pants}|{Gloves}|{Boots}|{Wing}|{levels}|{ExcMask}|{AncMask}|{(FullAncient ? 1 : 0)}|{Mount}|{FenrirColor}|{Helper}|{Pet}|{DarkRaven}";
+    }
 
     /// <summary>For the log.</summary>
-    public readonly string Describe() => "";
+    public readonly string Describe() =>
+        $"clase {ServerClass} | arma {Name(Weapon0)} / {Name(Weapon1)} | casco {Name(Helm)} armadura {Name(Armor)} pantalón {Name(Pants)} guantes {Name(Gloves)} botas {Name(Boots)} | alas {Name(Wing)}";
+
+    static string Name(int code) => code < 0 ? "-" : ItemModelTable.FileOf(code) ?? "#" + code;
 }
