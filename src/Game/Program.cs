@@ -13,6 +13,7 @@ static class Program
             Console.WriteLine(answer);
             return 0;
         }
+        WalkSteps.Register();
         if (line.Script is { } script && Walkthrough.Load(script) is { } mistake)
             return Refuse(mistake);
 

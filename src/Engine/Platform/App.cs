@@ -60,6 +60,7 @@ public static partial class App
         Clock.Reset(settings.Test);
         Screen.Width = settings.Width;
         Screen.Height = settings.Height;
+        DataFolder.Root = settings.DataFolder ?? "";
         IsQuitting = false;
         settings.BeforeFirstScene?.Invoke();
         Scenes.Load(settings.FirstScene);

@@ -1,0 +1,72 @@
+using System.Net.Http;
+using System.Numerics;
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>The steps of walkthroughs that need to know the game.</summary>
+static class WalkSteps
+{
+    /// <summary>How far above its feet a figure is clicked.</summary>
+    const float CHEST = 80;
+
+    /// <summary>Spots with a name that a script can click. Whoever draws something without a text adds it here.</summary>
+    public static Dictionary<string, Func<GuiPoint?>> Marks { get; } = [];
+
+    public static void Register()
+    {
+        Walkthrough.Add("server \"T\"", a => TellServer(a.Text(0)));
+        Walkthrough.Add("click tile N N", a => ClickTile((int)a.Number(0), (int)a.Number(1)));
+        Walkthrough.Add("click entity \"T\"", a => ClickEntity(a.Text(0)));
+        Walkthrough.Add("click mark \"T\"", a => ClickMark(a.Text(0)));
+    }
+
+    /// <summary>The practice server takes commands on the port to which the game connects.</summary>
+    static async Task TellServer(string command)
+    {
+        string address = $"http://{new Uri(ClientConfig.ProxyUrl()).Authority}/command";
+        try
+        {
+            using var answer = await Web.Client.PostAsync(address, new StringContent(command));
+            if (!answer.IsSuccessStatusCode)
+                throw new WalkthroughFailure(await answer.Content.ReadAsStringAsync());
+        }
+        catch (HttpRequestException error)
+        {
+            throw new WalkthroughFailure($"{address}: {error.Message}.");
+        }
+    }
+
+    static Task ClickTile(int x, int y)
+    {
+        var centre = RynSpace.TileCenter(x, y);
+        return ClickWorld(centre with { Y = RynSpace.GroundHeight(centre.X, centre.Z, 0) });
+    }
+
+    static Task ClickEntity(string name)
+    {
+        var entities = new List<GameEntity>();
+        Scenes.FindAll(entities);
+        var entity = entities.Find(one => one.DisplayName == name)
+            ?? throw new WalkthroughFailure($"nobody is called so; there are: {string.Join(", ", entities.Select(one => one.DisplayName))}.");
+        return ClickWorld(entity.Owner.Position + new Vector3(0, CHEST, 0));
+    }
+
+    static Task ClickMark(string name)
+    {
+        if (!Marks.TryGetValue(name, out var find) || find() is not { } place)
+            throw new WalkthroughFailure($"there is no such mark now; known are: {string.Join(", ", Marks.Keys)}.");
+        return Walkthrough.Click(place);
+    }
+
+    static Task ClickWorld(Vector3 place)
+    {
+        if (Camera.Main is not { } camera)
+            throw new WalkthroughFailure("there is no camera.");
+        var (point, depth) = camera.ToScreen(place);
+        var spot = point.ToGui();
+        if (depth <= 0 || !new Rect(0, 0, Screen.Width, Screen.Height).Contains(spot))
+            throw new WalkthroughFailure("it is outside of the picture.");
+        return Walkthrough.Click(spot);
+    }
+}
