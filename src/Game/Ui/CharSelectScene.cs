@@ -5,5 +5,9 @@ namespace Orvane;
 /// <summary>The account's characters on their stands.</summary>
 static class CharSelectScene
 {
-    internal static void Build() => new SceneObject("Main Camera").Add<Camera>();
+    internal static void Build()
+    {
+        new SceneObject("Main Camera").Add<Camera>();
+        new SceneObject("CharSelect").Add<CharSelectSceneController>();
+    }
 }
