@@ -70,6 +70,9 @@ static class SampleAssets
         (string Name, Action<AssetFolder, int> Make)[] parts =
         [
             ("interfaz", InterfaceArt.Make),
+            ("paisajes", Scenery.Make),
+            ("valle", ValleyMap.Make),
+            ("terraza", StageMap.Make),
             ("tablas", SampleTables.Make),
         ];
 

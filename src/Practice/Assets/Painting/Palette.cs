@@ -20,7 +20,11 @@ static class Palette
     public static Vector4 ToVector(this SKColor colour) => new Vector4(colour.Red, colour.Green, colour.Blue, colour.Alpha) / 255;
 
     /// <summary>From 0 (the first colour) to 1 (the second).</summary>
-    public static SKColor Mix(SKColor a, SKColor b, float share) => new(
-        (byte)float.Lerp(a.Red, b.Red, share), (byte)float.Lerp(a.Green, b.Green, share),
-        (byte)float.Lerp(a.Blue, b.Blue, share), (byte)float.Lerp(a.Alpha, b.Alpha, share));
+    public static SKColor Mix(SKColor a, SKColor b, float share)
+    {
+        share = Math.Clamp(share, 0, 1);
+        return new(
+            (byte)float.Lerp(a.Red, b.Red, share), (byte)float.Lerp(a.Green, b.Green, share),
+            (byte)float.Lerp(a.Blue, b.Blue, share), (byte)float.Lerp(a.Alpha, b.Alpha, share));
+    }
 }

@@ -46,6 +46,10 @@ sealed class Picture(int width, int height)
         return picture;
     }
 
+    /// <summary>A copy, each pixel multiplied by the answer for its place.</summary>
+    public Picture Times(Func<float, float, Vector4> colour) =>
+        Paint(width, height, (u, v) => this[(int)(u * width), (int)(v * height)] * colour(u, v));
+
     public (byte R, byte G, byte B, byte A) Bytes(int x, int y)
     {
         var colour = Vector4.Clamp(this[x, y], Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);

@@ -22,4 +22,12 @@ sealed class Model(Skeleton skeleton)
             meshes.Add((texture, found = []));
         return found;
     }
+
+    /// <summary>Gives a texture another place in the order, by which the game picks what glows.</summary>
+    public void MoveMesh(string texture, int place)
+    {
+        var mesh = meshes.Find(one => one.Texture == texture);
+        meshes.Remove(mesh);
+        meshes.Insert(place, mesh);
+    }
 }

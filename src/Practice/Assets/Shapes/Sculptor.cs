@@ -11,7 +11,9 @@ sealed class Sculptor(Model model)
     string texture = "";
     Vector4 part = new(0, 0, 1, 1);
     float tile;
-    int bone;
+    int bone, roughSeed;
+    float roughness, roughSize = 1;
+    bool shaded;
     Matrix4x4 place = Matrix4x4.Identity;
 
     public Model Model => model;
@@ -19,14 +21,27 @@ sealed class Sculptor(Model model)
     /// <summary>The texture is stretched over each shape, or only a part of it: left, bottom, right, top.</summary>
     public Sculptor Paint(string name, Vector4? area = null)
     {
-        (texture, part, tile) = (name, area ?? new(0, 0, 1, 1), 0);
+        (texture, part, tile, shaded) = (name, area ?? new(0, 0, 1, 1), 0, false);
         return this;
     }
 
-    /// <summary>The texture repeats after so many units, as on walls.</summary>
+    /// <summary>
+    /// The texture repeats after so many units, as on walls. Flat pieces that look sideways or down take its shaded twin, or
+    /// buildings would have no edges: the game does not light its models.
+    /// </summary>
     public Sculptor Cover(string name, float units)
     {
-        (texture, part, tile) = (name, new(0, 0, 1, 1), units);
+        (texture, part, tile, shaded) = (name, new(0, 0, 1, 1), units, true);
+        return this;
+    }
+
+    /// <summary>The name of a texture's shaded twin.</summary>
+    public static string Shaded(string name) => "sombra-" + name;
+
+    /// <summary>Lofts built next are bent out of shape by so many units, in waves of a size.</summary>
+    public Sculptor Rough(float amount, float size = 1, int seed = 0)
+    {
+        (roughness, roughSize, roughSeed) = (amount, size, seed);
         return this;
     }
 
@@ -48,9 +63,12 @@ sealed class Sculptor(Model model)
     {
         var points = new Vector3[rings.Length, sides + 1];
         var along = new Vector3[rings.Length];
+        var whole = Vector3.Normalize(rings[^1].Centre - rings[0].Centre);
         for (int i = 0; i < rings.Length; i++)
         {
-            along[i] = Vector3.Normalize(rings[Math.Min(i + 1, rings.Length - 1)].Centre - rings[Math.Max(i - 1, 0)].Centre);
+            along[i] = rings[Math.Min(i + 1, rings.Length - 1)].Centre - rings[Math.Max(i - 1, 0)].Centre;
+            // Where the skin turns back, as at the rim of a bowl, the cross-sections keep their way round.
+            along[i] = Vector3.Dot(along[i], whole) > 0.001f ? Vector3.Normalize(along[i]) : whole;
             var reference = MathF.Abs(along[i].X) > 0.9f ? Vector3.UnitY : Vector3.UnitX;
             var across = Vector3.Normalize(reference - along[i] * Vector3.Dot(reference, along[i]));
             var deep = Vector3.Cross(along[i], across);
@@ -58,7 +76,7 @@ sealed class Sculptor(Model model)
             {
                 // The seam of the texture is at the back.
                 float angle = MathF.Tau * j / sides + MathF.PI / 2;
-                points[i, j] = rings[i].Centre + across * (MathF.Cos(angle) * rings[i].Width) + deep * (MathF.Sin(angle) * rings[i].Depth);
+                points[i, j] = Bend(rings[i].Centre + across * (MathF.Cos(angle) * rings[i].Width) + deep * (MathF.Sin(angle) * rings[i].Depth));
             }
         }
 
@@ -122,12 +140,27 @@ sealed class Sculptor(Model model)
     {
         var normal = Vector3.Normalize(Vector3.Cross(c - a, d - b));
         var size = new Vector2(Vector3.Distance(a, b), Vector3.Distance(a, d));
+        string plain = texture;
+        if (shaded && (MathF.Abs(normal.X) > 0.75f || normal.Z < -0.3f))
+            texture = Shaded(texture);
         Quad(Make(a, normal, new(0, 0), size), Make(b, normal, new(1, 0), size), Make(c, normal, new(1, 1), size), Make(d, normal, new(0, 1), size));
+        texture = plain;
         return this;
     }
 
     /// <summary>A flat piece that shows the same picture on both sides.</summary>
     public Sculptor Sheet(Vector3 a, Vector3 b, Vector3 c, Vector3 d) => Plate(a, b, c, d).Plate(b, a, d, c);
+
+    Vector3 Bend(Vector3 point)
+    {
+        if (roughness == 0)
+            return point;
+
+        const int CELLS = 64;
+        var p = point / (roughSize * CELLS);
+        var shift = new Vector3(Noise.Smooth(p.Y, p.Z, CELLS, roughSeed), Noise.Smooth(p.Z, p.X, CELLS, roughSeed + 1), Noise.Smooth(p.X, p.Y, CELLS, roughSeed + 2));
+        return point + (shift - new Vector3(0.5f)) * 2 * roughness;
+    }
 
     void Cap(Ring ring, Vector3[,] points, int row, Vector3 normal)
     {

@@ -1,0 +1,123 @@
+using System.Numerics;
+
+namespace Orvane.Practice;
+
+/// <summary>A map while it is being made: its grids, and what stands on it. Places are in tiles, heights in units of a hundredth tile.</summary>
+sealed class Landscape(Dictionary<string, int>? numbers = null)
+{
+    const int SIDE = MapFiles.SIDE;
+
+    const ushort SAFE = 1, BLOCKED = 4, HOLE = 8;
+
+    readonly float[] heights = new float[MapFiles.CELLS];
+    readonly byte[] ground = new byte[MapFiles.CELLS], cover = Enumerable.Repeat(byte.MaxValue, MapFiles.CELLS).ToArray(), opacity = new byte[MapFiles.CELLS];
+    readonly ushort[] attributes = new ushort[MapFiles.CELLS];
+    readonly Vector3[] light = new Vector3[MapFiles.CELLS];
+    readonly float[] shade = new float[MapFiles.CELLS];
+    readonly List<MapObject> objects = [];
+
+    // Only the first map has fixed numbers for its models; all others count theirs.
+    readonly Dictionary<string, int> types = numbers ?? [];
+
+    public void Heights(Func<float, float, float> height) => Each((x, y, cell) => heights[cell] = height(x, y));
+
+    public void Ground(Func<int, int, byte> tile) => Each((x, y, cell) => ground[cell] = tile(x, y));
+
+    /// <summary>Lays a second ground over the first, as thick as the answer for each corner says, from 0 to 1. The last one laid covers earlier ones.</summary>
+    public void Cover(byte tile, Func<int, int, float> thickness) => Each((x, y, cell) =>
+    {
+        float own = thickness(x, y);
+        if (own > 0)
+            opacity[cell] = (byte)Math.Clamp(own * 255, 1, 255);
+        if (MathF.Max(MathF.Max(own, thickness(x + 1, y)), MathF.Max(thickness(x, y + 1), thickness(x + 1, y + 1))) > 0)
+            cover[cell] = tile;
+    });
+
+    public void Light(Func<int, int, Vector3> colour) => Each((x, y, cell) => light[cell] = colour(x, y));
+
+    /// <summary>Limits included.</summary>
+    public void Safe(int left, int bottom, int right, int top) => Mark(SAFE, left, bottom, right, top);
+
+    /// <summary>Limits included.</summary>
+    public void Block(int left, int bottom, int right, int top) => Mark(BLOCKED, left, bottom, right, top);
+
+    public void Block(Func<int, int, bool> where) => Each((x, y, cell) => attributes[cell] |= where(x, y) ? BLOCKED : (ushort)0);
+
+    /// <summary>No ground at all: nobody can walk there, and one sees through.</summary>
+    public void Hole(int left, int bottom, int right, int top) => Mark(HOLE, left, bottom, right, top);
+
+    public bool IsFree(int x, int y) => attributes[x + y * SIDE] == 0;
+
+    public float HeightAt(float x, float y)
+    {
+        x = Math.Clamp(x, 0, SIDE - 1.01f);
+        y = Math.Clamp(y, 0, SIDE - 1.01f);
+        int cell = (int)x + (int)y * SIDE;
+        float s = x - (int)x, t = y - (int)y;
+        return float.Lerp(float.Lerp(heights[cell], heights[cell + 1], s), float.Lerp(heights[cell + SIDE], heights[cell + SIDE + 1], s), t);
+    }
+
+    /// <summary>Puts something on the ground, with a soft shadow as wide as it is.</summary>
+    public void Place(string model, float x, float y, float turn = 0, float scale = 1, float shadow = 0, float lift = 0)
+    {
+        if (!types.TryGetValue(model, out int type))
+            types[model] = type = numbers == null ? types.Count : throw new KeyNotFoundException(model);
+        objects.Add(new((short)type, x * 100, y * 100, HeightAt(x, y) + lift, 0, 0, turn, scale));
+        // The game lights things like the ground below them, so no shadow may be deep, nor two add up.
+        const float DEPTH = 0.24f;
+        if (shadow > 0)
+            Around(x, y, shadow, (cell, near) => shade[cell] = MathF.Max(shade[cell], near * DEPTH));
+    }
+
+    /// <summary>Brightens the ground around a place.</summary>
+    public void Glow(float x, float y, float radius, Vector3 colour) => Around(x, y, radius, (cell, near) => light[cell] += colour * near);
+
+    static void Around(float x, float y, float radius, Action<int, float> visit)
+    {
+        for (int row = Math.Max((int)(y - radius), 0); row <= Math.Min(y + radius + 1, SIDE - 1); row++)
+        {
+            for (int column = Math.Max((int)(x - radius), 0); column <= Math.Min(x + radius + 1, SIDE - 1); column++)
+            {
+                float near = 1 - Vector2.Distance(new(x, y), new(column, row)) / (radius + 0.5f);
+                if (near > 0)
+                    visit(column + row * SIDE, near);
+            }
+        }
+    }
+
+    public void Write(AssetFolder assets, int number, int seed, Func<byte, int, Picture>? paint = null)
+    {
+        string folder = $"World{number}/", name = $"{folder}EncTerrain{number}";
+        assets.Write(name + ".pam", MapFiles.Layers(ground, cover, opacity));
+        assets.Write(name + ".tta", MapFiles.Attributes(attributes));
+        assets.Write(name + ".jbo", MapFiles.Objects(objects));
+        if (numbers == null)
+            Parallel.ForEach(types, type => assets.Write($"Object{number}/Object{type.Value + 1:00}.smd", ModelFile.Model(Scenery.Build(type.Key))));
+        assets.Write(folder + "TerrainHeight.bmp", MapFiles.Heights(heights));
+        // The picture has its top row first, the grid its lowest.
+        var colours = Picture.Paint(SIDE, SIDE, (u, v) =>
+        {
+            int cell = (int)(u * SIDE) + (SIDE - 1 - (int)(v * SIDE)) * SIDE;
+            return new(light[cell] * (1 - shade[cell]), 1);
+        });
+        assets.Write(folder + "TerrainLight.jpg", colours.Jpeg(95));
+
+        var used = ground.Concat(cover).Distinct().Where(tile => tile != byte.MaxValue).Append(GroundArt.GRASS).Distinct();
+        Parallel.ForEach(used, tile => assets.Write($"{folder}{GroundArt.Names[tile]}.jpg", (paint ?? GroundArt.Paint)(tile, seed + tile).Jpeg()));
+    }
+
+    void Mark(ushort bits, int left, int bottom, int right, int top)
+    {
+        for (int y = Math.Max(bottom, 0); y <= Math.Min(top, SIDE - 1); y++)
+        {
+            for (int x = Math.Max(left, 0); x <= Math.Min(right, SIDE - 1); x++)
+                attributes[x + y * SIDE] |= bits;
+        }
+    }
+
+    static void Each(Action<int, int, int> visit)
+    {
+        for (int cell = 0; cell < MapFiles.CELLS; cell++)
+            visit(cell % SIDE, cell / SIDE, cell);
+    }
+}

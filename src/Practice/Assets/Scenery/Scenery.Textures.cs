@@ -1,0 +1,142 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Orvane.Practice;
+
+static partial class Scenery
+{
+    const string BARK = "corteza.jpg", BIRCH = "abedul.jpg", OAK = "hojas-roble", PINE = "hojas-pino", CHERRY = "hojas-cerezo", AUTUMN = "hojas-otoño",
+        ROCK = "roca.jpg", WALL = "muro.jpg", PLASTER = "cal.jpg", TIMBER = "viga.jpg", BOARDS = "tablas.jpg", ROOF = "teja.jpg", STRAW = "paja.jpg",
+        IRON = "hierro.jpg", CLOTH = "lona.jpg", WINDOW = "ventana.jpg", DOOR = "puerta.jpg", SIGN = "letrero.jpg", GLOW = "luz_R.jpg",
+        GRASS = "hierba.tga", FLOWERS = "flores.tga", REEDS = "juncos.tga", FLAME = "fuego_R.jpg", SPRAY = "chorro_R.jpg", WATER = "agua.jpg", PUMPKIN = "calabaza.jpg", PAPER = "papel.jpg";
+
+    static void Textures(AssetFolder assets, int seed)
+    {
+        void Save(string name, Picture picture) => assets.Write("Object1/" + name, name.EndsWith(".tga") ? Tga.WithAlpha(picture) : picture.Jpeg());
+        // Walls need a shaded twin, see Sculptor.Cover.
+        void Both(string name, Picture picture)
+        {
+            Save(name, picture);
+            Save(Sculptor.Shaded(name), picture.Times((_, _) => new(0.7f, 0.7f, 0.78f, 1)));
+        }
+        void Leaves(string name, SKColor dark, SKColor light)
+        {
+            Save(name + ".jpg", Surfaces.Foliage(dark, light, 900, 26, 13, seed, upright: false).Times((_, v) => new Vector4(new Vector3(1.15f - 0.6f * v), 1)));
+            Save(name + ".tga", LeafShell(dark, light, seed));
+        }
+
+        Save(BARK, Surfaces.Bark(new(142, 102, 68), seed));
+        Save(BIRCH, Surfaces.Bark(new(226, 220, 206), seed + 1));
+        Leaves(OAK, new(48, 96, 40), new(150, 196, 84));
+        Leaves(PINE, new(30, 74, 56), new(96, 158, 104));
+        Leaves(CHERRY, new(190, 96, 130), new(255, 208, 222));
+        Leaves(AUTUMN, new(164, 74, 30), new(246, 184, 76));
+        Both(ROCK, Surfaces.Rock(new(168, 160, 150), seed));
+        Both(WALL, Surfaces.Cobbles(new(186, 178, 164), new(122, 112, 98), 7, seed));
+        Both(PLASTER, Surfaces.Plaster(new(242, 228, 198), seed));
+        Both(TIMBER, Surfaces.Bark(new(132, 88, 54), seed + 2));
+        Both(BOARDS, Surfaces.Planks(new(170, 122, 76), 6, seed));
+        Both(ROOF, Surfaces.Shingles(new(206, 98, 66), 8, 8, seed));
+        Both(STRAW, Surfaces.Foliage(new(150, 112, 52), new(238, 204, 118), 2600, 26, 3, seed, upright: true));
+        Both(IRON, Surfaces.Plaster(new(112, 118, 130), seed + 3));
+        Both(CLOTH, Stripes(new(236, 220, 186), Palette.Berry));
+        Save(WINDOW, WindowPane());
+        Save(DOOR, DoorLeaf(seed));
+        Save(SIGN, SignBoard(seed));
+        Save(PUMPKIN, Stripes(new(240, 150, 52), new(206, 110, 36)));
+        Save(PAPER, Picture.Paint(16, 64, (_, v) => Vector4.Lerp(new(1, 0.95f, 0.8f, 1), new(1, 0.62f, 0.25f, 1), v)));
+        Save(WATER, Surfaces.Water(new(50, 130, 180), new(190, 236, 246), seed));
+        Save(GLOW, Light(new(255, 214, 130)));
+        Save(FLAME, Light(new(255, 150, 60)));
+        Save(SPRAY, Light(new(130, 200, 240)));
+        Save(GRASS, Tuft(new(60, 116, 46), new(160, 206, 92), null, seed));
+        Save(FLOWERS, Tuft(new(66, 118, 50), new(150, 196, 88), [Palette.Gold, Palette.Berry, SKColors.White, new(168, 130, 230)], seed + 1));
+        Save(REEDS, Tuft(new(86, 110, 50), new(196, 200, 116), [new(132, 84, 48)], seed + 2));
+    }
+
+    /// <summary>Single leaves with gaps between them, which lie over a crown and give it a loose edge.</summary>
+    static Picture LeafShell(SKColor dark, SKColor light, int seed) => Picture.Draw(128, 128, canvas =>
+    {
+        for (int i = 0; i < 60; i++)
+        {
+            float x = Noise.Random(i, 0, seed) * 128, y = Noise.Random(i, 1, seed) * 128, angle = Noise.Random(i, 2, seed) * 360;
+            var colour = Palette.Mix(dark, light, 1 - y / 160 + Noise.Random(i, 3, seed) * 0.2f);
+            canvas.Save();
+            canvas.RotateDegrees(angle, x, y);
+            canvas.Polygon(colour, new(x - 11, y), new(x - 2, y - 5), new(x + 11, y), new(x - 2, y + 5));
+            canvas.Restore();
+        }
+    });
+
+    /// <summary>A clump of blades that stands on the lower edge.</summary>
+    static Picture Tuft(SKColor dark, SKColor light, SKColor[]? heads, int seed) => Picture.Draw(128, 128, canvas =>
+    {
+        for (int i = 0; i < 46; i++)
+        {
+            float from = 64 + (Noise.Random(i, 0, seed) - 0.5f) * 80, lean = (Noise.Random(i, 1, seed) - 0.5f) * 70, top = 14 + Noise.Random(i, 2, seed) * 70;
+            var colour = Palette.Mix(dark, light, i / 46f);
+            canvas.Polygon(colour, new(from - 3, 128), new(from + lean * 0.5f - 2, (128 + top) / 2), new(from + lean, top), new(from + lean * 0.5f + 2, (128 + top) / 2), new(from + 3, 128));
+            if (heads == null || i % 4 != 0)
+                continue;
+            var head = heads[i / 4 % heads.Length];
+            if (heads.Length == 1)
+                canvas.Line(head, 7, new(from + lean, top), new(from + lean * 0.9f, top + 18));
+            else
+                Blossom(canvas, head, from + lean, top);
+        }
+    });
+
+    static void Blossom(SKCanvas canvas, SKColor colour, float x, float y)
+    {
+        for (int petal = 0; petal < 5; petal++)
+            canvas.Dot(colour, x + 5 * MathF.Cos(petal * 1.257f), y + 5 * MathF.Sin(petal * 1.257f), 4.4f);
+        canvas.Dot(Palette.Gold, x, y, 3);
+    }
+
+    static Picture Stripes(SKColor first, SKColor second) =>
+        Picture.Paint(128, 128, (u, _) => (Palette.Mix(first, second, u * 4 % 1 > 0.5f ? 1 : 0).ToVector() * (0.85f + 0.15f * MathF.Abs(MathF.Sin(u * 8 * MathF.PI)))) with { W = 1 });
+
+    /// <summary>What is drawn with its light added to what lies behind.</summary>
+    static Picture Light(SKColor colour) => Picture.Paint(64, 64, (u, v) =>
+    {
+        float near = MathF.Max(1 - Vector2.Distance(new(u, v), new(0.5f)) * 2, 0);
+        return (colour.ToVector() * near * near + new Vector4(near * near * near * 0.5f)) with { W = 1 };
+    });
+
+    static Picture WindowPane() => Picture.Draw(64, 64, canvas =>
+    {
+        canvas.Fill(new(0, 0, 64, 64), new(120, 80, 46), new(96, 62, 36));
+        canvas.Fill(new(7, 7, 57, 57), new(255, 226, 150), new(236, 170, 90));
+        canvas.Line(new(110, 72, 42), 5, new(32, 7), new(32, 57));
+        canvas.Line(new(110, 72, 42), 5, new(7, 32), new(57, 32));
+    });
+
+    static Picture DoorLeaf(int seed)
+    {
+        using var wood = Surfaces.Planks(new(136, 84, 50), 4, seed).ToBitmap();
+        return Picture.Draw(64, 128, canvas =>
+        {
+            canvas.Save();
+            canvas.RotateDegrees(90);
+            canvas.DrawBitmap(wood, new SKRect(0, -64, 128, 0), new SKSamplingOptions(SKFilterMode.Linear));
+            canvas.Restore();
+            foreach (float y in new[] { 24f, 100f })
+                canvas.Line(new(58, 56, 62), 6, new(4, y), new(52, y));
+            canvas.Dot(Palette.Gold, 52, 66, 5);
+        });
+    }
+
+    /// <summary>A letter that is only right when the model is not mirrored.</summary>
+    static Picture SignBoard(int seed)
+    {
+        using var wood = Surfaces.Planks(new(204, 160, 104), 3, seed).ToBitmap();
+        return Picture.Draw(128, 64, canvas =>
+        {
+            canvas.DrawBitmap(wood, new SKRect(0, 0, 128, 64), new SKSamplingOptions(SKFilterMode.Linear));
+            canvas.Outline(new(0, 0, 128, 64), new(96, 60, 34), 6);
+            // An R of strokes needs no font.
+            SKPoint[] letter = [new(50, 52), new(50, 12), new(70, 12), new(78, 22), new(70, 32), new(50, 32), new(62, 32), new(80, 52)];
+            canvas.Line(new(70, 40, 28), 8, letter);
+        });
+    }
+}

@@ -1,0 +1,34 @@
+namespace Orvane.Practice;
+
+/// <summary>Models of what stands on maps, by the file names that the first map uses. Other maps number the same models.</summary>
+static partial class Scenery
+{
+    static readonly Dictionary<string, Action<Sculptor>> shapes = new(
+        [.. Plants(), .. Stones(), .. Buildings(), .. Furnishings()]);
+
+    /// <summary>The game draws one mesh of some models as light, by its place in the file.</summary>
+    static readonly Dictionary<string, int> lights = new()
+    {
+        ["House03"] = 4, ["House05"] = 2, ["HouseWall02"] = 4, ["Carriage01"] = 2, ["StreetLight01"] = 1,
+    };
+
+    public static Model Build(string name)
+    {
+        var skeleton = new Skeleton();
+        skeleton.Add("base", null, default);
+        var sculptor = new Sculptor(new(skeleton));
+        shapes[name](sculptor);
+        if (lights.TryGetValue(name, out int place))
+            sculptor.Model.MoveMesh(GLOW, place);
+        return sculptor.Model;
+    }
+
+    /// <summary>Every model under its own name, with the pictures that all maps share.</summary>
+    public static void Make(AssetFolder assets, int seed)
+    {
+        Parallel.ForEach(shapes.Keys, name => assets.Write($"Object1/{name}.smd", ModelFile.Model(Build(name))));
+        Textures(assets, seed);
+    }
+
+    static KeyValuePair<string, Action<Sculptor>> Shape(string name, Action<Sculptor> build) => new(name, build);
+}
