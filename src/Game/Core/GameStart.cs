@@ -19,6 +19,7 @@ static class GameStart
     {
         RynRemoteLog.Reset();
         RynHitch.Reset();
+        ServerClock.Reset();
         GameSettings.Reset();
         ClientConfig.Reset();
         UiConfig.Reset();
