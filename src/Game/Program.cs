@@ -23,13 +23,15 @@ static class Program
         int result = App.Run(new AppSettings
         {
             Title = "Orvane",
-            FirstScene = "Demo",
+            FirstScene = line.Demo ? "Demo" : "StartScene",
             Headless = line.Headless,
             Width = line.Width,
             Height = line.Height,
             DataFolder = line.Data,
+            BeforeFirstScene = GameStart.BeforeFirstScene,
             AfterFirstScene = () =>
             {
+                GameStart.AfterFirstScene();
                 if (line.Script is not null)
                     Walkthrough.Start(line.Shots, line.Resume);
             },

@@ -9,9 +9,9 @@ sealed class RunningGame : IDisposable
 
     public List<string> Lines { get; } = [];
 
-    public RunningGame(string scene = "Empty")
+    public RunningGame(string scene = "Empty", string configuration = "update=off")
     {
-        Preferences.Reset();
+        File.WriteAllText(Path.Combine(folder, "rynmobile.cfg"), configuration);
         GameStart.Reset();
         Preferences.Reset();
         DataFolder.Root = folder;

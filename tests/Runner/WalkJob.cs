@@ -2,7 +2,9 @@ using Orvane.Practice;
 
 namespace Orvane.Tests;
 
-/// <summary>One walkthrough, played by the real game in a process of its own.</summary>
+/// <summary>
+/// One walkthrough, played by the real game in a process of its own. It names the switches that it needs in its first line: "# ./play --phone".
+/// </summary>
 sealed class WalkJob(string file) : TestJob
 {
     protected override IEnumerable<string> Arguments
@@ -12,7 +14,16 @@ sealed class WalkJob(string file) : TestJob
             string programs = AppContext.BaseDirectory;
             string shots = Path.Combine(ProjectFolder.Root, "shots", Path.GetFileNameWithoutExtension(file));
             return [Path.Combine(programs, "Orvane.Practice.dll"), "play", Path.Combine(programs, "Orvane.dll"),
-                "--headless", "--size", "1280x720", "--script", file, "--shots", shots];
+                "--headless", "--size", "1280x720", "--script", file, "--shots", shots, .. Switches];
+        }
+    }
+
+    string[] Switches
+    {
+        get
+        {
+            string first = File.ReadLines(file).FirstOrDefault("");
+            return first.StartsWith("# ./play ") ? first["# ./play ".Length..].Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
         }
     }
 

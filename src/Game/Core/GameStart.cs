@@ -14,6 +14,17 @@ static class GameStart
         Scenes.Register("GameScene", GameScene.Build);
     }
 
+    /// <summary>Before the first scene: from here on the log is kept for sending.</summary>
+    public static void BeforeFirstScene() => RynRemoteLog.Boot();
+
+    /// <summary>When the first scene's objects exist: what lives as long as the program.</summary>
+    public static void AfterFirstScene()
+    {
+        UiConfig.Init();
+        RynHitch.Boot();
+        ServerClock.Boot();
+    }
+
     /// <summary>Every store as it is at the program's start. A test that starts the client begins with it.</summary>
     public static void Reset()
     {

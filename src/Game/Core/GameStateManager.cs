@@ -35,4 +35,27 @@ sealed partial class GameStateManager : Component
         Instance = this;
         Owner.KeepAcrossScenes();
     }
+
+    protected override void OnSetUp() => _ = StartupAsync();
+
+    /// <summary>Updates, server list, login screen. Whatever fails on the way, the player reaches the login.</summary>
+    async Task StartupAsync()
+    {
+        State = GameState.Startup;
+        await Try(MobileUpdater.RunAsync);
+        await Try(ServerListClient.FetchAsync);
+        TransitionTo(GameState.Login);
+    }
+
+    static async Task Try(Func<Task> step)
+    {
+        try
+        {
+            await step();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "Inicio");
+        }
+    }
 }

@@ -1,0 +1,34 @@
+using Orvane.Engine;
+
+namespace Orvane.Tests;
+
+public class StartTests
+{
+    [Fact]
+    public void Without_servers_the_player_still_reaches_the_login()
+    {
+        using var game = new RunningGame("StartScene", "update=off\nproxy=ws://127.0.0.1:1/ws");
+        Assert.Equal(GameState.Startup, GameStateManager.Instance!.State);
+        for (int i = 0; i < 1000 && Scenes.ActiveName == "StartScene"; i++)
+            game.Frame();
+
+        Assert.Equal(("LoginScene", GameState.Login), (Scenes.ActiveName, GameStateManager.Instance!.State));
+        Assert.Contains("[Updater] desactivado (update=off)", game.Lines);
+    }
+
+    [Fact]
+    public void Asking_for_the_present_state_loads_its_scene_again()
+    {
+        using var game = new RunningGame("GameScene");
+        var manager = new SceneObject("m").Add<GameStateManager>();
+        new SceneObject("m2").Add<GameStateManager>(); // a second one goes again
+        manager.TransitionTo(GameState.InGame);
+        Assert.Equal(GameState.InGame, manager.State);
+
+        var hud = GameHud.Instance;
+        game.Frame();
+        Assert.NotSame(hud, GameHud.Instance);
+        Assert.Same(manager, GameStateManager.Instance);
+        Assert.Null(Scenes.Find("m2"));
+    }
+}
