@@ -16,9 +16,19 @@ public static class Wait
     public static async Task<bool> For(Task task, double seconds)
     {
         using var stop = new CancellationTokenSource();
-        bool ended = await Task.WhenAny(task, Seconds(seconds, stop.Token)) == task;
+        var first = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        _ = Signal(task, first);
+        _ = Signal(Seconds(seconds, stop.Token), first);
+        await first.Task;
         stop.Cancel();
-        return ended;
+        return task.IsCompleted;
+    }
+
+    // Task.WhenAny would go through the thread pool, and frames could pass meanwhile.
+    static async Task Signal(Task task, TaskCompletionSource first)
+    {
+        await task.ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
+        first.TrySetResult();
     }
 
     internal static void Resume()
