@@ -63,9 +63,7 @@ public static partial class App
         DataFolder.Root = settings.DataFolder ?? "";
         IsQuitting = false;
         settings.BeforeFirstScene?.Invoke();
-        Scenes.Load(settings.FirstScene);
-        Scenes.EndFrame();
-        settings.AfterFirstScene?.Invoke();
+        Scenes.Start(settings.FirstScene, settings.AfterFirstScene);
     }
 
     /// <summary>One frame, in the order that the game relies on.</summary>

@@ -22,10 +22,11 @@ public sealed class BoneList(SkeletonPose pose, int[] bones)
     internal int WriteTo(Span<Vector4> target, Mesh mesh)
     {
         var bindPoses = mesh.BindPoses;
+        var matrices = Pose.Matrices;
         int count = Math.Min(Bones.Length, bindPoses.Length);
         for (int i = 0; i < count; i++)
         {
-            var m = Matrix4x4.Transpose(bindPoses[i] * Pose.ModelMatrixOf(Bones[i]));
+            var m = Matrix4x4.Transpose(Bones[i] < 0 ? bindPoses[i] : bindPoses[i] * matrices[Bones[i]]);
             target[i * 3] = new(m.M11, m.M12, m.M13, m.M14);
             target[i * 3 + 1] = new(m.M21, m.M22, m.M23, m.M24);
             target[i * 3 + 2] = new(m.M31, m.M32, m.M33, m.M34);

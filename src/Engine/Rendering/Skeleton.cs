@@ -10,20 +10,37 @@ public sealed class Skeleton
     /// <summary>A parent of -1 is the model's root. A later bone with the same name is the one that the name finds.</summary>
     public Skeleton(string[] names, int[] parents, Vector3[] positions, Quaternion[] rotations)
     {
-        Names = names;
-        Parents = parents;
+        Tree = BoneTree.Of(names, parents);
         BindPositions = positions;
         BindRotations = rotations;
         for (int i = 0; i < names.Length; i++)
             indexByName[names[i]] = i;
+
+        BindMatrices = new Matrix4x4[names.Length];
+        foreach (int bone in Tree.Order)
+        {
+            BindMatrices[bone] = Parents[bone] < 0 ? BindLocal(bone) : BindLocal(bone) * BindMatrices[Parents[bone]];
+        }
     }
 
-    public string[] Names { get; }
-    public int[] Parents { get; }
+    public string[] Names => Tree.Names;
+    public int[] Parents => Tree.Parents;
     public Vector3[] BindPositions { get; }
     public Quaternion[] BindRotations { get; }
-    public int Count => Names.Length;
+    public int Count => Tree.Names.Length;
+
+    internal BoneTree Tree { get; }
+
+    /// <summary>From each bone's space to the model's, in the bind pose.</summary>
+    internal Matrix4x4[] BindMatrices { get; }
 
     /// <summary>-1 when no bone has the name.</summary>
     public int IndexOf(string name) => indexByName.GetValueOrDefault(name, -1);
+
+    internal Matrix4x4 BindLocal(int bone)
+    {
+        var local = Matrix4x4.CreateFromQuaternion(BindRotations[bone]);
+        local.Translation = BindPositions[bone];
+        return local;
+    }
 }

@@ -8,81 +8,99 @@ namespace Orvane.Engine;
 /// </summary>
 public sealed partial class SkeletonPose
 {
-    readonly Vector3[] positions;
-    readonly Quaternion[] rotations;
-    readonly Vector3[] scales;
+    // At most one of the two counts: what a clip gives, or values of its own since a bone was touched by hand.
+    PoseSample? sample;
+    OwnPose? own;
 
     /// <summary>Puts the bones below the object, in their bind pose.</summary>
     public SkeletonPose(Skeleton skeleton, SceneObject root)
     {
         Skeleton = skeleton;
         Root = root;
-        positions = (Vector3[])skeleton.BindPositions.Clone();
-        rotations = (Quaternion[])skeleton.BindRotations.Clone();
-        scales = new Vector3[skeleton.Count];
-        Array.Fill(scales, Vector3.One);
+        root.Carry(this);
     }
 
     public Skeleton Skeleton { get; }
     public SceneObject Root { get; }
 
     /// <summary>No bone was ever touched.</summary>
-    internal bool IsAtRest { get; private set; } = true;
+    internal bool IsAtRest => sample is null && own is null;
 
     /// <summary>Changes whenever a bone does.</summary>
     internal int Version { get; private set; }
 
-    public (Vector3 Position, Quaternion Rotation, Vector3 Scale) GetLocal(int bone) => (positions[bone], rotations[bone], scales[bone]);
+    /// <summary>From each bone's space to that of the root object.</summary>
+    internal Matrix4x4[] Matrices => own?.Matrices ?? sample?.Matrices ?? Skeleton.BindMatrices;
 
-    public void SetLocal(int bone, Vector3 position, Quaternion rotation)
+    public (Vector3 Position, Quaternion Rotation, Vector3 Scale) GetLocal(int bone)
     {
-        positions[bone] = position;
-        rotations[bone] = rotation;
-        Touch();
+        if (own is not null)
+            return own.GetLocal(bone);
+        var (position, rotation) = sample?.LocalOf(bone) ?? (Skeleton.BindPositions[bone], Skeleton.BindRotations[bone]);
+        return (position, rotation, Vector3.One);
+    }
+
+    public void SetLocal(int bone, Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        TakeOver().SetLocal(bone, position, rotation, scale);
+        Changed();
     }
 
     /// <summary>
-    /// Takes the pose between two frames of a clip, for all bones that both know by name. The work is put off until somebody
-    /// looks, so that many figures are posed together. With a pinned root, bone 0 of the clip keeps x and y of its first frame.
+    /// Takes the pose between two frames of a clip, for all bones that both know by name; the others keep theirs, and all keep
+    /// their scale. With a pinned root, bone 0 of the clip keeps x and y of its first frame.
     /// </summary>
     public void Take(PoseClip clip, int frame, int nextFrame, float t, bool pinRoot)
     {
-        for (int i = 0; i < clip.BoneNames.Length; i++)
-        {
-            if (clip.BoneNames[i] is not { } name || Skeleton.IndexOf(name) is not (>= 0 and var bone))
-                continue;
-            var place = Vector3.Lerp(clip.Positions[frame][i], clip.Positions[nextFrame][i], t);
-            if (pinRoot && i == 0)
-                place = clip.Positions[0][0] with { Z = place.Z };
-            positions[bone] = place;
-            rotations[bone] = Quaternion.Slerp(clip.Rotations[frame][i], clip.Rotations[nextFrame][i], t);
-        }
-        Touch();
-    }
-
-    /// <summary>Computes all poses that were asked for since the last frame together.</summary>
-    internal static void PoseAll() { }
-
-    /// <summary>From a bone's space to that of the root object, for row vectors.</summary>
-    internal Matrix4x4 ModelMatrixOf(int bone)
-    {
-        var matrix = Matrix4x4.Identity;
-        for (; bone >= 0; bone = Skeleton.Parents[bone])
-            matrix = matrix * Matrix4x4.CreateScale(scales[bone]) * Matrix4x4.CreateFromQuaternion(rotations[bone]) * Matrix4x4.CreateTranslation(positions[bone]);
-        return matrix;
-    }
-
-    void Touch()
-    {
-        Version++;
-        if (!IsAtRest)
+        if (sample is not null && sample.Is(clip, frame, nextFrame, t, pinRoot))
             return;
 
-        // What was drawn as a rigid model until now must hear of it.
-        IsAtRest = false;
-        Root.MarkMoved();
+        var map = clip.MapTo(Skeleton.Tree);
+        var next = PoseSample.Join(Skeleton, map, clip, frame, nextFrame, t, pinRoot);
+        if (NeedsOwnValues(map))
+        {
+            TakeOver().Take(next);
+            next.Leave();
+        }
+        else
+        {
+            sample?.Leave();
+            sample = next;
+            own = null;
+        }
+        Changed();
     }
 
-    /// <summary>The scene object that stands for a bone, to hang things on it or to move it.</summary>
-    public SceneObject ObjectOf(int bone) => Root;
+    internal void Release()
+    {
+        sample?.Leave();
+        sample = null;
+    }
+
+    /// <summary>Whether something must outlive the next pose of a clip: a scale, or a bone that the clip doesn't move.</summary>
+    bool NeedsOwnValues(ClipMap map)
+    {
+        if (own is not null)
+            return !map.MovesAll || own.IsScaled;
+        return sample is not null && sample.Map != map && !map.MovesAllOf(sample.Map);
+    }
+
+    OwnPose TakeOver()
+    {
+        if (own is not null)
+            return own;
+        var values = new OwnPose(Skeleton);
+        if (sample is not null)
+            values.Take(sample);
+        Release();
+        return own = values;
+    }
+
+    void Changed()
+    {
+        // What was drawn as a rigid model until now hears of it as of a move.
+        if (Version++ == 0)
+            Root.MarkMoved();
+        MarkObjectsMoved();
+    }
 }

@@ -1,54 +1,54 @@
+using System.Runtime.InteropServices;
+
 namespace Orvane.Engine;
 
-/// <summary>The components of one pass in their order. What is added or removed during a pass counts from the next one on.</summary>
-sealed class CallbackList
+/// <summary>The components of one pass in their order. Who joins during a pass takes part from the next one on.</summary>
+sealed class CallbackList(Comparison<Component> order)
 {
-    readonly List<(Component Component, int Order)> entries = [];
-    Component[] running = [];
-    int runningCount;
-    bool changed;
+    readonly List<Component> sorted = [];
+    readonly List<Component> joining = [];
+    bool someLeft, orderChanged;
 
-    internal void Add(Component component, int order)
+    internal void Add(Component component) => joining.Add(component);
+
+    /// <summary>Destroyed components leave before the next pass.</summary>
+    internal void SomeLeft() => someLeft = true;
+
+    internal void OrderChanged() => orderChanged = true;
+
+    /// <summary>The components as they stand now. The span holds until the next call.</summary>
+    internal ReadOnlySpan<Component> Begin()
     {
-        entries.Add((component, order));
-        changed = true;
-    }
-
-    internal void Remove(Component component)
-    {
-        int index = entries.FindIndex(entry => entry.Component == component);
-        if (index >= 0)
-            entries.RemoveAt(index);
-        changed = true;
-    }
-
-    internal void SortByDepth() => changed = true;
-
-    internal ReadOnlySpan<Component> Begin(bool byDepth = false)
-    {
-        if (changed)
+        if (someLeft)
         {
-            changed = false;
-            entries.Sort((a, b) =>
-            {
-                int depth = byDepth ? b.Component.GuiDepth.CompareTo(a.Component.GuiDepth) : 0;
-                if (depth != 0)
-                    return depth;
-                return a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Component.Id.CompareTo(b.Component.Id);
-            });
-            if (running.Length < entries.Count)
-                running = new Component[entries.Count * 2];
-            Array.Clear(running);
-            for (int i = 0; i < entries.Count; i++)
-                running[i] = entries[i].Component;
-            runningCount = entries.Count;
+            sorted.RemoveAll(static component => component.IsDestroyed);
+            joining.RemoveAll(static component => component.IsDestroyed);
+            someLeft = false;
         }
-        return running.AsSpan(0, runningCount);
+        if (orderChanged)
+        {
+            sorted.Sort(order);
+            orderChanged = false;
+        }
+        if (joining.Count > 0)
+            LetJoin();
+        return CollectionsMarshal.AsSpan(sorted);
     }
 
     internal void Clear()
     {
-        entries.Clear();
-        changed = true;
+        sorted.Clear();
+        joining.Clear();
+    }
+
+    /// <summary>Merges from the back: a few newcomers among thousands cost no sorting of them all.</summary>
+    void LetJoin()
+    {
+        joining.Sort(order);
+        int old = sorted.Count - 1, fresh = joining.Count - 1;
+        sorted.AddRange(joining);
+        for (int to = sorted.Count - 1; fresh >= 0; to--)
+            sorted[to] = old >= 0 && order(sorted[old], joining[fresh]) > 0 ? sorted[old--] : joining[fresh--];
+        joining.Clear();
     }
 }

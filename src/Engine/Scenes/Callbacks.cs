@@ -1,44 +1,45 @@
-using System.Reflection;
-
 namespace Orvane.Engine;
 
 /// <summary>Knows which component wants which pass, and calls them in order, each in a guard of its own.</summary>
 static class Callbacks
 {
-    static readonly Dictionary<Type, Wishes> wishesByType = [];
-    static readonly CallbackList updates = new(), lateUpdates = new(), guis = new();
+    static readonly CallbackList updates = new(ByOrder), lateUpdates = new(ByOrder), guis = new(ByGuiDepth), listeners = new(ByOrder);
     static readonly List<Component> awaitingSetUp = [];
-    static bool guiOrderChanged;
-
-    sealed record Wishes(int Order, bool Update, bool LateUpdate, bool Gui, string TypeName);
+    static readonly Dictionary<(Type Component, string Callback, Type Error), double> loggedAt = [];
 
     internal static void Register(Component component)
     {
-        var wishes = WishesOf(component.GetType());
-        if (wishes.Update)
-            updates.Add(component, wishes.Order);
-        if (wishes.LateUpdate)
-            lateUpdates.Add(component, wishes.Order);
-        if (wishes.Gui)
-            guis.Add(component, wishes.Order);
+        var kind = component.Kind;
+        if (kind.Updates)
+            updates.Add(component);
+        if (kind.LateUpdates)
+            lateUpdates.Add(component);
+        if (kind.HasGui)
+            guis.Add(component);
+        if (kind.HearsProgram)
+            listeners.Add(component);
     }
 
     internal static void Unregister(Component component)
     {
-        var wishes = WishesOf(component.GetType());
-        if (wishes.Update)
-            updates.Remove(component);
-        if (wishes.LateUpdate)
-            lateUpdates.Remove(component);
-        if (wishes.Gui)
-            guis.Remove(component);
+        var kind = component.Kind;
+        if (kind.Updates)
+            updates.SomeLeft();
+        if (kind.LateUpdates)
+            lateUpdates.SomeLeft();
+        if (kind.HasGui)
+            guis.SomeLeft();
+        if (kind.HearsProgram)
+            listeners.SomeLeft();
     }
+
+    internal static void GuiDepthChanged() => guis.OrderChanged();
 
     internal static void AwaitSetUp(Component component)
     {
-        if (component.WasSetUp || component.AwaitsSetUp)
+        if (component.SetUpState != SetUpState.NotAsked)
             return;
-        component.AwaitsSetUp = true;
+        component.SetUpState = SetUpState.Waiting;
         awaitingSetUp.Add(component);
     }
 
@@ -48,11 +49,9 @@ static class Callbacks
         for (int i = 0; i < awaitingSetUp.Count; i++)
         {
             var component = awaitingSetUp[i];
-            component.AwaitsSetUp = false;
-            if (!component.IsActive || component.IsDestroyed)
-                continue;
-            component.WasSetUp = true;
-            Guard(component, "OnSetUp", static c => c.OnSetUp());
+            component.SetUpState = component.IsActive ? SetUpState.Done : SetUpState.NotAsked;
+            if (component.IsActive)
+                Guard(component, "OnSetUp", static c => c.OnSetUp());
         }
         awaitingSetUp.Clear();
     }
@@ -60,40 +59,40 @@ static class Callbacks
     internal static void RunUpdates()
     {
         foreach (var component in updates.Begin())
-        {
-            if (Ready(component))
-                Run(component, CallbackPass.Update);
-        }
+            Run(component, CallbackPass.Update);
     }
 
     internal static void RunLateUpdates()
     {
         foreach (var component in lateUpdates.Begin())
-        {
-            if (Ready(component))
-                Run(component, CallbackPass.LateUpdate);
-        }
+            Run(component, CallbackPass.LateUpdate);
     }
-
-    internal static void GuiOrderChanged() => guiOrderChanged = true;
 
     /// <summary>Painting goes from the highest depth to the lowest, input the other way.</summary>
     internal static void RunGui(bool topmostFirst)
     {
-        if (guiOrderChanged)
-        {
-            guis.SortByDepth();
-            guiOrderChanged = false;
-        }
-        var all = guis.Begin(byDepth: true);
+        var all = guis.Begin();
         for (int i = 0; i < all.Length; i++)
-        {
-            var component = all[topmostFirst ? all.Length - 1 - i : i];
-            if (!Ready(component))
-                continue;
-            Gui.ResetState();
-            Run(component, CallbackPass.Gui);
-        }
+            Run(all[topmostFirst ? all.Length - 1 - i : i], CallbackPass.Gui);
+        Gui.ResetState();
+    }
+
+    internal static void TellAllPause(bool paused)
+    {
+        foreach (var component in listeners.Begin())
+            Guard(component, "OnPause", paused ? static c => c.OnPause(true) : static c => c.OnPause(false));
+    }
+
+    internal static void TellAllFocus(bool focused)
+    {
+        foreach (var component in listeners.Begin())
+            Guard(component, "OnFocus", focused ? static c => c.OnFocus(true) : static c => c.OnFocus(false));
+    }
+
+    internal static void TellAllQuit()
+    {
+        foreach (var component in listeners.Begin())
+            Guard(component, "OnQuit", static c => c.OnQuit());
     }
 
     internal static void Guard(Component component, string callback, Action<Component> call)
@@ -104,17 +103,20 @@ static class Callbacks
         }
         catch (Exception error)
         {
-            Log.Exception(error, component.GetType().Name + "." + callback);
+            Report(error, component, callback);
         }
     }
 
-    static bool Ready(Component component) => component.IsActive && component.WasSetUp && !component.IsDestroyed;
-
     static void Run(Component component, CallbackPass pass)
     {
+        if (!component.IsActive || component.IsDestroyed || component.SetUpState != SetUpState.Done)
+            return;
+        if (pass == CallbackPass.Gui)
+            Gui.ResetState();
+
         var begin = CallbackHooks.Begin;
-        string typeName = begin is null ? "" : WishesOf(component.GetType()).TypeName;
-        begin?.Invoke(typeName, pass);
+        var end = CallbackHooks.End;
+        begin?.Invoke(component.Kind.Name, pass);
         try
         {
             if (pass == CallbackPass.Update)
@@ -126,31 +128,34 @@ static class Callbacks
         }
         catch (Exception error)
         {
-            Log.Exception(error, component.GetType().Name + "." + pass);
+            Report(error, component, pass == CallbackPass.Update ? "OnUpdate" : pass == CallbackPass.LateUpdate ? "OnLateUpdate" : "OnGui");
         }
-        if (begin is not null)
-            CallbackHooks.End?.Invoke(typeName, pass);
+        end?.Invoke(component.Kind.Name, pass);
     }
 
-    static Wishes WishesOf(Type type)
+    /// <summary>A fault that comes back every frame gives one line a second, not sixty.</summary>
+    static void Report(Exception error, Component component, string callback)
     {
-        if (!wishesByType.TryGetValue(type, out var wishes))
-        {
-            int order = type.GetCustomAttribute<OrderAttribute>()?.Order ?? 0;
-            wishes = new(order, Overrides(type, "OnUpdate"), Overrides(type, "OnLateUpdate"), Overrides(type, "OnGui"), type.Name);
-            wishesByType.Add(type, wishes);
-        }
-        return wishes;
+        var kind = (component.Kind.Type, callback, error.GetType());
+        double now = Clock.RealNow;
+        if (loggedAt.TryGetValue(kind, out double last) && now - last < 1)
+            return;
+        loggedAt[kind] = now;
+        Log.Exception(error, $"{component.Kind.Name}.{callback}");
     }
 
-    static bool Overrides(Type type, string method) =>
-        type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType != typeof(Component);
+    static int ByOrder(Component a, Component b) =>
+        a.Kind.Order != b.Kind.Order ? a.Kind.Order.CompareTo(b.Kind.Order) : a.Id.CompareTo(b.Id);
+
+    static int ByGuiDepth(Component a, Component b) => a.GuiDepth != b.GuiDepth ? b.GuiDepth.CompareTo(a.GuiDepth) : ByOrder(a, b);
 
     internal static void Reset()
     {
         updates.Clear();
         lateUpdates.Clear();
         guis.Clear();
+        listeners.Clear();
         awaitingSetUp.Clear();
+        loggedAt.Clear();
     }
 }

@@ -10,15 +10,18 @@ public sealed class OrderAttribute(int order) : Attribute
 /// <summary>
 /// A piece of behaviour on a scene object. Override the callbacks that are needed; those that are not cost nothing.
 /// </summary>
-public abstract class Component : EngineObject
+public abstract partial class Component : EngineObject
 {
     bool enabled = true;
     int guiDepth;
+    bool isReleased;
+
+    protected Component() => Kind = ComponentKind.Of(GetType());
 
     /// <summary>The object that it sits on.</summary>
-    public SceneObject Owner { get; private set; } = null!;
+    public SceneObject Owner { get; internal set; } = null!;
 
-    public override string Name { get => Owner?.Name ?? ""; set => Owner.Name = value; }
+    public override string Name { get => Owner?.Name ?? ""; set => Owner?.Name = value; }
 
     public bool Enabled
     {
@@ -41,13 +44,15 @@ public abstract class Component : EngineObject
         get => guiDepth;
         set
         {
+            if (guiDepth == value)
+                return;
             guiDepth = value;
-            Callbacks.GuiOrderChanged();
+            Callbacks.GuiDepthChanged();
         }
     }
 
-    internal bool WasSetUp { get; set; }
-    internal bool AwaitsSetUp { get; set; }
+    internal ComponentKind Kind { get; }
+    internal SetUpState SetUpState { get; set; }
 
     /// <summary>Runs inside the call that adds the component, before its creator can set any field.</summary>
     protected internal virtual void OnCreate() { }
@@ -60,6 +65,7 @@ public abstract class Component : EngineObject
     /// <summary>Once for every GUI event: draw when it is "repaint", react when it is yours.</summary>
     protected internal virtual void OnGui() { }
     protected internal virtual void OnDestroy() { }
+    /// <summary>This and the next two reach disabled components too.</summary>
     protected internal virtual void OnPause(bool paused) { }
     protected internal virtual void OnFocus(bool focused) { }
     protected internal virtual void OnQuit() { }
@@ -68,26 +74,29 @@ public abstract class Component : EngineObject
     {
         if (IsDestroyed)
             return;
-        CountAsAbsent();
+        IsDestroyed = true;
         Scenes.DestroyLater(this);
     }
 
     public override void DestroyNow()
     {
-        CountAsAbsent();
+        IsDestroyed = true;
         Release();
         Owner.Forget(this);
     }
 
-    internal void Attach(SceneObject owner)
+    internal void MarkDestroyed() => IsDestroyed = true;
+
+    /// <summary>The start of its life, once it has its owner.</summary>
+    internal void Begin()
     {
-        Owner = owner;
         Callbacks.Register(this);
         Callbacks.Guard(this, "OnCreate", static c => c.OnCreate());
-        RefreshActive();
+        if (Owner.IsDestroyed)
+            DestroyNow();
+        else
+            RefreshActive();
     }
-
-    internal void CountAsAbsent() => IsDestroyed = true;
 
     internal void RefreshActive()
     {
@@ -109,9 +118,13 @@ public abstract class Component : EngineObject
     /// <summary>Ends it: disabled first, then destroyed.</summary>
     internal void Release()
     {
-        IsDestroyed = true;
+        if (isReleased)
+            return;
+        isReleased = true;
         RefreshActive();
         Callbacks.Unregister(this);
         Callbacks.Guard(this, "OnDestroy", static c => c.OnDestroy());
     }
 }
+
+enum SetUpState : byte { NotAsked, Waiting, Done }

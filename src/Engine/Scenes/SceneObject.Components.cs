@@ -4,14 +4,15 @@ namespace Orvane.Engine;
 
 partial class SceneObject
 {
-    readonly List<Component> components = [];
+    // Never changed in place: callbacks add and remove components while others walk over them.
+    Component[] components = [];
 
     /// <summary>Adds a component. Its "created" runs within this call, its set-up later, so fields can be set in between.</summary>
     public T Add<T>() where T : Component, new()
     {
         var component = new T();
-        components.Add(component);
-        component.Attach(this);
+        Hold(component);
+        component.Begin();
         return component;
     }
 
@@ -20,7 +21,7 @@ partial class SceneObject
     {
         foreach (var component in components)
         {
-            if (component is T wanted && component.Alive())
+            if (component is T wanted && !component.IsDestroyed)
                 return wanted;
         }
         return null;
@@ -44,11 +45,11 @@ partial class SceneObject
     /// <summary>The first one on this object or below it, depth first.</summary>
     public T? GetBelow<T>(bool includeInactive = false) where T : class
     {
-        if (!includeInactive && !activeInHierarchy)
+        if (IsDestroyed || !includeInactive && !ActiveInHierarchy)
             return null;
         if (Get<T>() is { } own)
             return own;
-        foreach (var child in children)
+        foreach (var child in MadeChildren)
         {
             if (child.GetBelow<T>(includeInactive) is { } found)
                 return found;
@@ -59,16 +60,22 @@ partial class SceneObject
     /// <summary>Appends all on this object and below it, depth first.</summary>
     public void GetAllBelow<T>(List<T> found, bool includeInactive = false) where T : class
     {
-        if (IsDestroyed || !includeInactive && !activeInHierarchy)
+        if (IsDestroyed || !includeInactive && !ActiveInHierarchy)
             return;
         foreach (var component in components)
         {
-            if (component is T wanted && component.Alive())
+            if (component is T wanted && !component.IsDestroyed)
                 found.Add(wanted);
         }
-        foreach (var child in children)
+        foreach (var child in MadeChildren)
             child.GetAllBelow(found, includeInactive);
     }
 
-    internal void Forget(Component component) => components.Remove(component);
+    void Hold(Component component)
+    {
+        component.Owner = this;
+        components = [.. components, component];
+    }
+
+    internal void Forget(Component component) => components = Array.FindAll(components, other => other != component);
 }

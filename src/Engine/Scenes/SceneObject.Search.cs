@@ -2,44 +2,80 @@ namespace Orvane.Engine;
 
 partial class SceneObject
 {
-    /// <summary>The first object below this one with exactly this name, depth first, inactive ones included.</summary>
-    public SceneObject? FindBelow(string name)
-    {
-        foreach (var child in children)
-        {
-            if (child.IsDestroyed)
-                continue;
-            if (child.name == name)
-                return child;
-            if (child.FindBelow(name) is { } found)
-                return found;
-        }
-        return null;
-    }
+    /// <summary>
+    /// The first object below this one with exactly this name, depth first, inactive ones included. Objects whose name begins
+    /// with the exception are passed over with all that hangs on them.
+    /// </summary>
+    public SceneObject? FindBelow(string name, string? except = null) => Find(new(name, IsPrefix: false, except));
 
     /// <summary>As <see cref="FindBelow"/>, for names that begin so.</summary>
-    public SceneObject? FindBelowByPrefix(string prefix)
-    {
-        foreach (var child in children)
-        {
-            if (child.IsDestroyed)
-                continue;
-            if (child.name.StartsWith(prefix, StringComparison.Ordinal))
-                return child;
-            if (child.FindBelowByPrefix(prefix) is { } found)
-                return found;
-        }
-        return null;
-    }
+    public SceneObject? FindBelowByPrefix(string prefix, string? except = null) => Find(new(prefix, IsPrefix: true, except));
 
     /// <summary>The direct child with this name.</summary>
     public SceneObject? FindChild(string name)
     {
-        foreach (var child in children)
+        if (pose is not null)
         {
-            if (!child.IsDestroyed && child.name == name)
+            for (int b = pose.Skeleton.Tree.FirstBelow(bone); b >= 0; b = pose.Skeleton.Tree.NextBeside(b))
+            {
+                if (pose.NameOf(b) == name)
+                    return pose.ObjectOf(b);
+            }
+        }
+        for (int i = 0; i < (children?.End ?? 0); i++)
+        {
+            if (children!.At(i) is { } child && child.Name == name)
                 return child;
         }
         return null;
+    }
+
+    /// <summary>Appends the skeletons of this object and of all below it, leaving out what hangs on objects whose name begins so.</summary>
+    public void GetSkeletonsBelow(List<SkeletonPose> found, string? except = null)
+    {
+        if (Skeleton is { } own && !IsDestroyed)
+            found.Add(own);
+        foreach (var child in MadeChildren)
+        {
+            if (!child.IsDestroyed && (except is null || !child.Name.StartsWith(except, StringComparison.Ordinal)))
+                child.GetSkeletonsBelow(found, except);
+        }
+    }
+
+    SceneObject? Find(in NameWish wish)
+    {
+        if (pose is not null && FindBone(bone, wish) is { } found)
+            return found;
+        for (int i = 0; i < (children?.End ?? 0); i++)
+        {
+            if (children!.At(i) is not { } child || wish.Excepts(child.Name))
+                continue;
+            if (wish.Fits(child.Name))
+                return child;
+            if (child.Find(wish) is { } below)
+                return below;
+        }
+        return null;
+    }
+
+    /// <summary>Looks among the bones below one without making objects of them, and at what hangs on those that are objects.</summary>
+    SceneObject? FindBone(int above, in NameWish wish)
+    {
+        for (int b = pose!.Skeleton.Tree.FirstBelow(above); b >= 0; b = pose.Skeleton.Tree.NextBeside(b))
+        {
+            if (pose.NameOf(b) is not { } name || wish.Excepts(name))
+                continue;
+            if (wish.Fits(name))
+                return pose.ObjectOf(b);
+            if ((pose.MadeObjectOf(b) is { } made ? made.Find(wish) : FindBone(b, wish)) is { } below)
+                return below;
+        }
+        return null;
+    }
+
+    readonly record struct NameWish(string Name, bool IsPrefix, string? Except)
+    {
+        internal bool Fits(string name) => IsPrefix ? name.StartsWith(Name, StringComparison.Ordinal) : name == Name;
+        internal bool Excepts(string name) => Except is not null && name.StartsWith(Except, StringComparison.Ordinal);
     }
 }

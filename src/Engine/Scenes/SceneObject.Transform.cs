@@ -4,12 +4,13 @@ namespace Orvane.Engine;
 
 partial class SceneObject
 {
+    // A bone's values stand in its pose instead.
     Vector3 localPosition;
     Quaternion localRotation = Quaternion.Identity;
     Vector3 localScale = Vector3.One;
-    Matrix4x4 world = Matrix4x4.Identity;
 
     // Whoever is stale has only stale objects below it, so marking can stop at the first stale one.
+    Matrix4x4 world;
     bool worldIsStale = true;
 
     /// <summary>
@@ -19,21 +20,21 @@ partial class SceneObject
 
     public Vector3 LocalPosition
     {
-        get => localPosition;
-        set { localPosition = value; MarkMoved(); }
+        get => bone < 0 ? localPosition : pose!.GetLocal(bone).Position;
+        set => SetLocal(value, LocalRotation, LocalScale);
     }
 
     public Quaternion LocalRotation
     {
-        get => localRotation;
-        set { localRotation = value; MarkMoved(); }
+        get => bone < 0 ? localRotation : pose!.GetLocal(bone).Rotation;
+        set => SetLocal(LocalPosition, value, LocalScale);
     }
 
     /// <summary>Models are mirrored by negative values here.</summary>
     public Vector3 LocalScale
     {
-        get => localScale;
-        set { localScale = value; MarkMoved(); }
+        get => bone < 0 ? localScale : pose!.GetLocal(bone).Scale;
+        set => SetLocal(LocalPosition, LocalRotation, value);
     }
 
     /// <summary>From local space to the world, for row vectors: scale, rotation and place of the whole chain, multiplied out.</summary>
@@ -53,22 +54,17 @@ partial class SceneObject
         set => LocalPosition = Parent is null ? value : Parent.ToLocal(value);
     }
 
-    /// <summary>The turn of the whole chain. Below a mirrored parent a turn runs the other way round.</summary>
+    /// <summary>The turn of the whole chain. Behind a mirror a turn runs the other way round.</summary>
     public Quaternion Rotation
     {
         get
         {
-            if (Parent is null)
-                return localRotation;
-            return Parent.Rotation * Mirrored(localRotation, Parent.Handedness);
+            var turn = LocalRotation;
+            for (var above = Parent; above is not null; above = above.Parent)
+                turn = above.LocalRotation * Mirrored(turn, above.LocalScale);
+            return turn;
         }
-        set
-        {
-            if (Parent is null)
-                LocalRotation = value;
-            else
-                LocalRotation = Mirrored(Quaternion.Inverse(Parent.Rotation) * value, Parent.Handedness);
-        }
+        set => LocalRotation = Parent is null ? value : Parent.TurnToLocal(value);
     }
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
@@ -77,9 +73,21 @@ partial class SceneObject
 
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, WorldMatrix);
 
-    public Vector3 ToLocal(Vector3 point) =>
-        Matrix4x4.Invert(WorldMatrix, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
+    /// <summary>Where a point of the world lies in this object's space; its origin when a scale of zero leaves no way back.</summary>
+    public Vector3 ToLocal(Vector3 point)
+    {
+        ref readonly var m = ref WorldMatrix;
+        // The place goes first: far from the origin, an inverse of the whole matrix would lose the small digits.
+        var offset = point - m.Translation;
+        Vector3 x = new(m.M11, m.M12, m.M13), y = new(m.M21, m.M22, m.M23), z = new(m.M31, m.M32, m.M33);
+        var yz = Vector3.Cross(y, z);
+        float volume = Vector3.Dot(x, yz);
+        return volume == 0
+            ? Vector3.Zero
+            : new Vector3(Vector3.Dot(offset, yz), Vector3.Dot(offset, Vector3.Cross(z, x)), Vector3.Dot(offset, Vector3.Cross(x, y))) / volume;
+    }
 
+    /// <summary>Turned as the object is, without its scale.</summary>
     public Vector3 DirectionToWorld(Vector3 direction) => Vector3.Transform(direction, Rotation);
 
     public void Place(Vector3 position, Quaternion rotation)
@@ -88,39 +96,59 @@ partial class SceneObject
         Rotation = rotation;
     }
 
-    /// <summary>The signs of all scales from the root down to here.</summary>
-    Vector3 Handedness
-    {
-        get
-        {
-            var own = new Vector3(localScale.X < 0 ? -1 : 1, localScale.Y < 0 ? -1 : 1, localScale.Z < 0 ? -1 : 1);
-            return Parent is null ? own : own * Parent.Handedness;
-        }
-    }
-
-    /// <summary>The rotation that does behind a mirror what this one does in front of it.</summary>
-    static Quaternion Mirrored(Quaternion q, Vector3 signs)
-    {
-        float all = signs.X * signs.Y * signs.Z;
-        return new(q.X * signs.X * all, q.Y * signs.Y * all, q.Z * signs.Z * all, q.W);
-    }
-
-    void RefreshWorld()
-    {
-        var local = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
-        local.Translation = localPosition;
-        world = Parent is null ? local : local * Parent.WorldMatrix;
-        worldIsStale = false;
-    }
-
     internal void MarkMoved()
     {
         if (worldIsStale)
             return;
         worldIsStale = true;
         MoveListener?.OwnerMoved();
-        foreach (var child in children)
-            child.MarkMoved();
+        if (bone < 0)
+            pose?.MarkObjectsMoved();
+        for (int i = 0; i < (children?.End ?? 0); i++)
+            children!.At(i)?.MarkMoved();
+    }
+
+    void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        if (bone >= 0)
+        {
+            pose!.SetLocal(bone, position, rotation, scale);
+            return;
+        }
+        localPosition = position;
+        localRotation = rotation;
+        localScale = scale;
+        MarkMoved();
+    }
+
+    void RefreshWorld()
+    {
+        if (bone >= 0)
+        {
+            world = pose!.WorldMatrixOf(bone);
+        }
+        else
+        {
+            var local = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
+            local.Translation = localPosition;
+            world = Parent is null ? local : local * Parent.WorldMatrix;
+        }
+        worldIsStale = false;
+    }
+
+    /// <summary>The local turn below this object that gives one in the world.</summary>
+    Quaternion TurnToLocal(Quaternion turn)
+    {
+        if (Parent is not null)
+            turn = Parent.TurnToLocal(turn);
+        return Mirrored(Quaternion.Inverse(LocalRotation) * turn, LocalScale);
+    }
+
+    /// <summary>The rotation that does behind a mirror what this one does in front of it.</summary>
+    static Quaternion Mirrored(Quaternion turn, Vector3 scale)
+    {
+        float x = MathF.CopySign(1, scale.X), y = MathF.CopySign(1, scale.Y), z = MathF.CopySign(1, scale.Z);
+        return new(turn.X * y * z, turn.Y * x * z, turn.Z * x * y, turn.W);
     }
 
     /// <summary>Finds local values that put the object where it stood; a sheared chain keeps its place and turn, not its shear.</summary>
@@ -128,17 +156,12 @@ partial class SceneObject
     {
         Position = place.Translation;
         Rotation = turn;
-        var wanted = new Vector3(
-            new Vector3(place.M11, place.M12, place.M13).Length(),
-            new Vector3(place.M21, place.M22, place.M23).Length(),
-            new Vector3(place.M31, place.M32, place.M33).Length());
-        var signs = new Vector3(MathF.Sign(localScale.X), MathF.Sign(localScale.Y), MathF.Sign(localScale.Z));
-        localScale = Vector3.One;
-        MarkMoved();
-        var now = WorldMatrix;
-        LocalScale = signs * wanted / new Vector3(
-            new Vector3(now.M11, now.M12, now.M13).Length(),
-            new Vector3(now.M21, now.M22, now.M23).Length(),
-            new Vector3(now.M31, now.M32, now.M33).Length());
+        LocalScale = Vector3.One;
+
+        // Along each axis: how long it was, measured in what it is now. Below a new mirror that is negative.
+        ref readonly var now = ref WorldMatrix;
+        LocalScale = new(Share(place.X, now.X), Share(place.Y, now.Y), Share(place.Z, now.Z));
+
+        static float Share(Vector4 was, Vector4 now) => now == Vector4.Zero ? 0 : Vector4.Dot(was, now) / now.LengthSquared();
     }
 }

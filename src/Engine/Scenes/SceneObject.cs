@@ -5,22 +5,30 @@ namespace Orvane.Engine;
 /// </summary>
 public sealed partial class SceneObject : EngineObject
 {
-    readonly List<SceneObject> children = [];
-    string name;
     bool active = true;
-    bool activeInHierarchy = true;
 
     /// <summary>A new object, at the root of the active scene or below a parent whose place it takes.</summary>
     public SceneObject(string name, SceneObject? parent = null)
     {
-        this.name = name;
-        if (parent is null)
-            Scenes.AddRoot(this);
-        else
-            SetParent(parent, keepPlace: false);
+        Name = name;
+        Parent = parent;
+        JoinSiblings();
+        ActiveInHierarchy = parent?.ActiveInHierarchy ?? true;
+        if (parent is { IsDestroyed: true })
+            Destroy();
     }
 
-    public override string Name { get => name; set => name = value; }
+    /// <summary>The object that stands for a bone.</summary>
+    internal SceneObject(SkeletonPose pose, int bone, SceneObject parent)
+    {
+        this.pose = pose;
+        this.bone = bone;
+        Name = pose.Skeleton.Names[bone];
+        Layer = pose.Layer;
+        Parent = parent;
+        ActiveInHierarchy = parent.ActiveInHierarchy;
+        IsDestroyed = parent.IsDestroyed;
+    }
 
     /// <summary>0 to 31; cameras and rays choose by it.</summary>
     public int Layer { get; set; }
@@ -43,42 +51,7 @@ public sealed partial class SceneObject : EngineObject
         }
     }
 
-    public bool ActiveInHierarchy => activeInHierarchy;
-
-    public int ChildCount => children.Count;
-    public SceneObject GetChild(int index) => children[index];
-
-    /// <summary>The children in their order. Don't add or remove any while walking over them.</summary>
-    public List<SceneObject>.Enumerator GetEnumerator() => children.GetEnumerator();
-
-    /// <summary>Hangs the object below another one, or at the root. It keeps its local values, or its place in the world.</summary>
-    public void SetParent(SceneObject? parent, bool keepPlace = false)
-    {
-        for (var above = parent; above is not null; above = above.Parent)
-        {
-            if (above == this)
-                throw new InvalidOperationException($"{this} cannot hang below itself.");
-        }
-
-        var place = keepPlace ? WorldMatrix : default;
-        var turn = keepPlace ? Rotation : default;
-
-        if (Parent is not null)
-            Parent.children.Remove(this);
-        else
-            Scenes.RemoveRoot(this);
-
-        Parent = parent;
-        if (parent is not null)
-            parent.children.Add(this);
-        else
-            Scenes.AddRoot(this);
-
-        MarkMoved();
-        if (keepPlace)
-            TakePlace(place, turn);
-        RefreshActive();
-    }
+    public bool ActiveInHierarchy { get; private set; }
 
     /// <summary>Survives the loading of other scenes, with all that hangs below it.</summary>
     public void KeepAcrossScenes() => Persistent = true;
@@ -95,46 +68,60 @@ public sealed partial class SceneObject : EngineObject
     {
         if (!IsDestroyed)
             CountAsAbsent();
+        Disable();
         Release();
     }
 
     void CountAsAbsent()
     {
-        IsDestroyed = true;
-        foreach (var component in components)
-            component.CountAsAbsent();
-        foreach (var child in children)
-            child.CountAsAbsent();
+        // A bone keeps its place in the skeleton, where its vertices still need it.
+        if (bone < 0)
+            LeaveSiblings();
+        MarkDestroyed();
     }
 
-    /// <summary>Ends the components, children first, and leaves the tree.</summary>
-    internal void Release()
+    void MarkDestroyed()
     {
-        while (children.Count > 0)
-            children[^1].Release();
+        foreach (var child in MadeChildren)
+            child.MarkDestroyed();
+        foreach (var component in components)
+            component.MarkDestroyed();
+        IsDestroyed = true;
+    }
 
-        for (int i = components.Count - 1; i >= 0; i--)
+    /// <summary>Disables all components here and below.</summary>
+    internal void Disable()
+    {
+        active = false;
+        RefreshActive();
+    }
+
+    /// <summary>Ends all components, those of the children first.</summary>
+    void Release()
+    {
+        foreach (var child in MadeChildren)
+            child.Release();
+        for (int i = components.Length - 1; i >= 0; i--)
             components[i].Release();
-        components.Clear();
+        if (bone >= 0)
+            return;
 
-        if (Parent is not null)
-            Parent.children.Remove(this);
-        else
-            Scenes.RemoveRoot(this);
+        // Records hold destroyed objects for minutes; nothing else should live on with them.
+        pose?.Release();
+        components = [];
+        children = null;
         Parent = null;
     }
 
     void RefreshActive()
     {
-        bool now = active && (Parent?.activeInHierarchy ?? true);
-        if (now == activeInHierarchy)
+        bool now = active && (Parent?.ActiveInHierarchy ?? true);
+        if (now == ActiveInHierarchy)
             return;
-        activeInHierarchy = now;
-
-        // By index: callbacks may add components and children.
-        for (int i = 0; i < components.Count; i++)
-            components[i].RefreshActive();
-        for (int i = 0; i < children.Count; i++)
-            children[i].RefreshActive();
+        ActiveInHierarchy = now;
+        foreach (var component in components)
+            component.RefreshActive();
+        foreach (var child in MadeChildren)
+            child.RefreshActive();
     }
 }

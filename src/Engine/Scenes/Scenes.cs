@@ -4,7 +4,6 @@ namespace Orvane.Engine;
 public static class Scenes
 {
     static readonly Dictionary<string, Action> builders = [];
-    static readonly List<SceneObject> roots = [];
     static readonly List<EngineObject> toDestroy = [];
     static string? next;
 
@@ -12,6 +11,8 @@ public static class Scenes
 
     /// <summary>Raised after the new scene's objects were set up.</summary>
     public static event Action<string>? Loaded;
+
+    internal static SiblingList Roots { get; } = new();
 
     public static void Register(string name, Action build) => builders[name] = build;
 
@@ -26,11 +27,13 @@ public static class Scenes
     /// <summary>The first living object with this name, depth first over all roots.</summary>
     public static SceneObject? Find(string name)
     {
-        foreach (var root in roots)
+        for (int i = 0; i < Roots.End; i++)
         {
-            if (root.Alive() && root.Name == name)
+            if (Roots.At(i) is not { } root)
+                continue;
+            if (root.Name == name)
                 return root;
-            if (root.Alive() && root.FindBelow(name) is { } found)
+            if (root.FindBelow(name) is { } found)
                 return found;
         }
         return null;
@@ -39,9 +42,9 @@ public static class Scenes
     /// <summary>The first active component of a kind in the scene. Slow: keep the result.</summary>
     public static T? FindFirst<T>() where T : class
     {
-        foreach (var root in roots)
+        for (int i = 0; i < Roots.End; i++)
         {
-            if (root.Alive() && root.GetBelow<T>() is { } found)
+            if (Roots.At(i)?.GetBelow<T>() is { } found)
                 return found;
         }
         return null;
@@ -50,32 +53,59 @@ public static class Scenes
     /// <summary>Appends all components of a kind in the scene. Slow: keep the result.</summary>
     public static void FindAll<T>(List<T> found, bool includeInactive = false) where T : class
     {
-        foreach (var root in roots)
-            root.GetAllBelow(found, includeInactive);
+        for (int i = 0; i < Roots.End; i++)
+            Roots.At(i)?.GetAllBelow(found, includeInactive);
     }
 
-    internal static void AddRoot(SceneObject root) => roots.Add(root);
-    internal static void RemoveRoot(SceneObject root) => roots.Remove(root);
     internal static void DestroyLater(EngineObject thing) => toDestroy.Add(thing);
+
+    /// <summary>Makes the first scene. The action runs when its objects exist but are not yet set up.</summary>
+    internal static void Start(string name, Action? beforeSetUp)
+    {
+        Load(name);
+        next = null;
+        Begin(name, beforeSetUp);
+        SiblingList.CloseAllGaps();
+    }
 
     /// <summary>The end of a frame: what was marked goes, and a wanted scene replaces the active one.</summary>
     internal static void EndFrame()
     {
         ReleaseMarked();
-        if (next is not { } name)
-            return;
-        next = null;
-
-        foreach (var root in roots.ToArray())
+        if (next is { } name)
         {
-            if (!root.Persistent)
-                root.Destroy();
+            next = null;
+            EndActive();
+            Begin(name, beforeSetUp: null);
+        }
+        SiblingList.CloseAllGaps();
+    }
+
+    /// <summary>Disables and destroys what belongs to the active scene, also what these callbacks create in it.</summary>
+    static void EndActive()
+    {
+        for (int i = 0; i < Roots.End; i++)
+        {
+            if (Roots.At(i) is { Persistent: false } root)
+                root.Disable();
+        }
+        for (int i = 0; i < Roots.End; i++)
+        {
+            if (Roots.At(i) is { Persistent: false } root)
+                root.DestroyNow();
         }
         ReleaseMarked();
+    }
+
+    static void Begin(string name, Action? beforeSetUp)
+    {
         ActiveName = name;
-        builders[name]();
+        Guard(name, builders[name]);
+        if (beforeSetUp is not null)
+            Guard(name, beforeSetUp);
         Callbacks.SetUpNew();
-        Loaded?.Invoke(name);
+        foreach (var listener in Delegate.EnumerateInvocationList(Loaded))
+            Guard(name, () => listener(name));
     }
 
     static void ReleaseMarked()
@@ -85,12 +115,25 @@ public static class Scenes
         toDestroy.Clear();
     }
 
+    /// <summary>A scene that fails halfway is shown as far as it came.</summary>
+    static void Guard(string scene, Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "escena " + scene);
+        }
+    }
+
     internal static void Reset()
     {
-        foreach (var root in roots.ToArray())
-            root.DestroyNow();
+        for (int i = 0; i < Roots.End; i++)
+            Roots.At(i)?.DestroyNow();
         ReleaseMarked();
-        roots.Clear();
+        SiblingList.CloseAllGaps();
         builders.Clear();
         next = null;
         ActiveName = "";

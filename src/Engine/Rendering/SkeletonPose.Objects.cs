@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Orvane.Engine;
+
+partial class SkeletonPose
+{
+    // One for each bone that somebody asked for, its parents included.
+    SceneObject?[]? objects;
+
+    /// <summary>The layer of bones that become objects later.</summary>
+    internal int Layer { get; set; }
+
+    /// <summary>The scene object that stands for a bone, to hang things on it or to move it. -1 is the model's root.</summary>
+    public SceneObject ObjectOf(int bone)
+    {
+        if (bone < 0)
+            return Root;
+        objects ??= new SceneObject?[Skeleton.Count];
+        return objects[bone] ??= new SceneObject(this, bone, ObjectOf(Skeleton.Parents[bone]));
+    }
+
+    internal SceneObject? MadeObjectOf(int bone) => objects?[bone];
+
+    /// <summary>Null for a destroyed bone.</summary>
+    internal string? NameOf(int bone) => MadeObjectOf(bone) is { } made ? made.IsDestroyed ? null : made.Name : Skeleton.Names[bone];
+
+    internal Matrix4x4 WorldMatrixOf(int bone) => Matrices[bone] * Root.WorldMatrix;
+
+    /// <summary>How many living bones hang directly on a bone, or on the root (-1).</summary>
+    internal int CountBelow(int bone)
+    {
+        int count = 0;
+        for (int b = Skeleton.Tree.FirstBelow(bone); b >= 0; b = Skeleton.Tree.NextBeside(b))
+        {
+            if (MadeObjectOf(b) is not { IsDestroyed: true })
+                count++;
+        }
+        return count;
+    }
+
+    /// <summary>The living bone at an index among those that hang directly on a bone.</summary>
+    internal int BoneBelow(int bone, int index)
+    {
+        int b = Skeleton.Tree.FirstBelow(bone);
+        while (MadeObjectOf(b) is { IsDestroyed: true } || index-- > 0)
+            b = Skeleton.Tree.NextBeside(b);
+        return b;
+    }
+
+    internal void MarkObjectsMoved()
+    {
+        if (objects is null)
+            return;
+        foreach (var made in objects)
+            made?.MarkMoved();
+    }
+}
