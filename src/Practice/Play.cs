@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Orvane.Practice;
 
@@ -65,10 +66,16 @@ static class Play
         {
             string? before = Read(resume);
             using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [game, .. switches]))!;
-            void End(object? sender, EventArgs arguments) => process.Kill();
-            AppDomain.CurrentDomain.ProcessExit += End;
+
+            // Whoever ends this program means the game; what was made for it is then cleaned up as usual.
+            void End(PosixSignalContext signal)
+            {
+                signal.Cancel = true;
+                process.Kill();
+            }
+            using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+            using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
             await process.WaitForExitAsync();
-            AppDomain.CurrentDomain.ProcessExit -= End;
             if (Read(resume) == before)
                 return process.ExitCode;
         }

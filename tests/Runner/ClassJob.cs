@@ -60,11 +60,7 @@ sealed class ClassJob(IEnumerable<string> methods) : TestJob
     static string Describe(JsonElement message)
     {
         var texts = message.GetProperty("Messages").EnumerateArray().Select(text => text.GetString());
-        var places = message.GetProperty("StackTraces").EnumerateArray().Select(text => OwnLines(text.GetString() ?? ""));
+        var places = message.GetProperty("StackTraces").EnumerateArray().Select(text => string.Join("\n", (text.GetString() ?? "").Split('\n').Where(line => !IsForeignFrame(line))));
         return string.Join("\n", texts.Zip(places, (text, place) => text + "\n" + place));
     }
-
-    /// <summary>A stack trace without the lines of xunit and .NET.</summary>
-    static string OwnLines(string stack) =>
-        string.Join("\n", stack.Split('\n').Where(line => !line.Contains(" at Xunit.") && !line.Contains(" at System.")));
 }

@@ -65,12 +65,15 @@ abstract class TestJob
             output.Clear();
     }
 
+    /// <summary>A line of a stack trace that only names xunit or .NET.</summary>
+    protected static bool IsForeignFrame(string line) => line.TrimStart() is var text && (text.StartsWith("at Xunit.") || text.StartsWith("at System."));
+
     void Hear(string? line)
     {
         if (line is null)
             return;
         Volatile.Write(ref heardAt, Stopwatch.GetTimestamp());
-        if (Read(line))
+        if (Read(line) || IsForeignFrame(line))
             return;
         lock (output)
         {

@@ -4,6 +4,8 @@ using System.Threading.Channels;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
 namespace Orvane.Practice;
@@ -23,6 +25,7 @@ partial class PracticeServer
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
+        builder.Services.AddSingleton<IHostLifetime, OwnersLifetime>();
         builder.WebHost.ConfigureKestrel(options => options.Listen(IPAddress.Loopback, port));
         host = builder.Build();
         host.UseWebSockets();
@@ -107,6 +110,13 @@ partial class PracticeServer
         {
             // The client went without a word, or the server ends.
         }
+    }
+
+    /// <summary>The server lives as long as its owner wants. By default the host would take the signals that end the program.</summary>
+    sealed class OwnersLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancel) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancel) => Task.CompletedTask;
     }
 
     /// <summary>Messages wait in a queue, so that a slow client holds nobody up.</summary>
