@@ -73,6 +73,9 @@ static class SampleAssets
             ("paisajes", Scenery.Make),
             ("valle", ValleyMap.Make),
             ("terraza", StageMap.Make),
+            ("gente", Wardrobe.Make),
+            ("movimientos", PlayerClips.Make),
+            ("luces", GlowArt.Make),
             ("tablas", SampleTables.Make),
         ];
 

@@ -18,6 +18,13 @@ sealed class Pose
         return this;
     }
 
+    /// <summary>Moves a bone as another pose does.</summary>
+    public Pose Take(string bone, Pose other)
+    {
+        moved[bone] = other[bone];
+        return this;
+    }
+
     public Pose Shift(string bone, float x, float y, float z)
     {
         moved[bone] = (this[bone].Turn, new(x, y, z));

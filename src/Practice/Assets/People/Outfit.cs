@@ -1,0 +1,124 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Orvane.Practice;
+
+enum Headgear { Hat, Helmet, LongHair, Spikes, Crown, Horns, Band, Hood, Bald }
+
+/// <summary>How somebody is dressed. The weight says how much of it is metal, from 0 for cloth to 1 for plate.</summary>
+record Outfit(string Texture, Headgear Headgear, SKColor Hair, SKColor Main, SKColor Second, SKColor Metal, float Weight, bool Woman = false)
+{
+    static readonly SKColor skin = new(244, 200, 164);
+
+    // The parts of the texture: left, bottom, right, top.
+    public static readonly Vector4
+        Face = Area(0, 0, 2), HairPart = Area(2, 0), Skin = Area(3, 0),
+        Chest = Area(0, 1, 2), Sleeve = Area(2, 1), Leather = Area(3, 1),
+        Trousers = Area(0, 2), Boot = Area(1, 2), Glove = Area(2, 2), Plate = Area(3, 2),
+        Gold = Area(0, 3), Cloth = Area(1, 3), Belt = Area(2, 3), Dark = Area(3, 3);
+
+    const int CELL = 128;
+
+    static Vector4 Area(int column, int row, int wide = 1)
+    {
+        // A little inside, so that neighbours do not shine through from afar.
+        const float EDGE = 0.012f;
+        return new(column / 4f + EDGE, 1 - (row + 1) / 4f + EDGE, (column + wide) / 4f - EDGE, 1 - row / 4f - EDGE);
+    }
+
+    public Picture Paint(int seed) => Picture.Draw(CELL * 4, CELL * 4, canvas =>
+    {
+        var leather = Palette.Mix(Main, new(96, 62, 40), 0.7f);
+        var arms = Palette.Mix(Main, Metal, Weight);
+        Patch(canvas, 0, 0, 2, skin, DrawFace);
+        Patch(canvas, 2, 0, 1, Hair, c => Strands(c, Hair, seed));
+        Patch(canvas, 3, 0, 1, skin);
+        Patch(canvas, 0, 1, 2, arms, DrawChest);
+        Patch(canvas, 2, 1, 1, arms, c => Hem(c, Second));
+        Patch(canvas, 3, 1, 1, leather);
+        Patch(canvas, 0, 2, 1, Palette.Mix(Second, Metal, Weight * 0.7f));
+        Patch(canvas, 1, 2, 1, Palette.Mix(leather, Metal, Weight * 0.8f), DrawBoot);
+        Patch(canvas, 2, 2, 1, Palette.Mix(leather, Metal, Weight * 0.8f), c => Hem(c, Palette.Gold));
+        Patch(canvas, 3, 2, 1, Metal, c => Rivets(c));
+        Patch(canvas, 0, 3, 1, Palette.Gold);
+        Patch(canvas, 1, 3, 1, Second, c => Hem(c, Palette.Gold));
+        Patch(canvas, 2, 3, 1, new(88, 56, 36), c => c.Gem(Palette.Gold, 64, 64, 26));
+        Patch(canvas, 3, 3, 1, new(40, 36, 48));
+    });
+
+    /// <summary>Bright in the front and above, darker towards the seam and below: the game does not light its models.</summary>
+    static void Patch(SKCanvas canvas, int column, int row, int wide, SKColor colour, Action<SKCanvas>? details = null)
+    {
+        var area = new SKRect(0, 0, CELL * wide, CELL);
+        canvas.Save();
+        canvas.Translate(column * CELL, row * CELL);
+        canvas.ClipRect(area);
+        canvas.Fill(area, Palette.Mix(colour, SKColors.White, 0.14f), Palette.Mix(colour, SKColors.Black, 0.24f));
+        details?.Invoke(canvas);
+        var edge = SKColors.Black.WithAlpha(86);
+        using var shader = SKShader.CreateLinearGradient(new(0, 0), new(area.Right, 0), [edge, SKColors.Transparent, SKColors.Transparent, edge], [0, 0.36f, 0.64f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader };
+        canvas.DrawRect(area, paint);
+        canvas.Restore();
+    }
+
+    void DrawFace(SKCanvas canvas)
+    {
+        const float MIDDLE = 128, EYES = 70;
+        foreach (int side in new[] { -1, 1 })
+        {
+            float x = MIDDLE + side * 19;
+            canvas.Fill(new(x - 8, EYES - 11, x + 8, EYES + 11), SKColors.White, SKColors.White, 8);
+            canvas.Fill(new(x - 6 - side, EYES - 9, x + 6 - side, EYES + 10), Palette.Mix(Main, Palette.Sky, 0.5f), new(40, 50, 90), 6);
+            canvas.Dot(new(24, 22, 36), x - side, EYES + 1, 4);
+            canvas.Dot(SKColors.White, x - side - 2, EYES - 4, 2.6f);
+            canvas.Line(Palette.Mix(Hair, SKColors.Black, 0.35f), Woman ? 3 : 4.6f, new(x - 9, EYES - 17 - side * 1.5f), new(x + 9, EYES - 17 + side * 1.5f));
+            canvas.Dot(new(238, 130, 110, 90), x + side * 11, EYES + 19, 8);
+        }
+        canvas.Line(new(196, 134, 100), 3, new(MIDDLE - 2, EYES + 13), new(MIDDLE + 2, EYES + 14));
+        canvas.Line(new(164, 74, 62), 3.4f, new(MIDDLE - 9, EYES + 26), new(MIDDLE, EYES + 30), new(MIDDLE + 9, EYES + 26));
+    }
+
+    /// <summary>A coat with buttons, or a breastplate with a crest.</summary>
+    void DrawChest(SKCanvas canvas)
+    {
+        const float MIDDLE = 128;
+        canvas.Polygon(Second, new(MIDDLE - 26, 0), new(MIDDLE + 26, 0), new(MIDDLE + 12, 128), new(MIDDLE - 12, 128));
+        canvas.Line(Palette.Gold, 4, new(MIDDLE - 26, 0), new(MIDDLE - 12, 128));
+        canvas.Line(Palette.Gold, 4, new(MIDDLE + 26, 0), new(MIDDLE + 12, 128));
+        if (Weight > 0.4f)
+            canvas.Gem(Palette.Sky, MIDDLE, 44, 15);
+        else
+        {
+            for (float y = 26; y < 128; y += 28)
+                canvas.Dot(Palette.Gold, MIDDLE, y, 4.4f);
+        }
+        canvas.Fill(new(0, 112, 256, 128), Palette.Gold, Palette.Bronze);
+    }
+
+    static void DrawBoot(SKCanvas canvas)
+    {
+        canvas.Fill(new(0, 0, CELL, 16), Palette.Gold, Palette.Bronze);
+        for (float y = 34; y < 110; y += 20)
+            canvas.Line(SKColors.Black.WithAlpha(90), 4, new(46, y), new(82, y + 5));
+    }
+
+    static void Hem(SKCanvas canvas, SKColor colour) => canvas.Fill(new(0, 0, CELL, 18), colour, Palette.Mix(colour, SKColors.Black, 0.3f));
+
+    static void Rivets(SKCanvas canvas)
+    {
+        canvas.Fill(new(0, 0, CELL, 12), Palette.Gold, Palette.Bronze);
+        canvas.Fill(new(0, CELL - 12, CELL, CELL), Palette.Gold, Palette.Bronze);
+        for (float x = 10; x < CELL; x += 22)
+            canvas.Dot(SKColors.White.WithAlpha(150), x, 24, 3.4f);
+    }
+
+    static void Strands(SKCanvas canvas, SKColor colour, int seed)
+    {
+        for (int i = 0; i < 60; i++)
+        {
+            float x = Noise.Random(i, 0, seed) * CELL, shade = Noise.Random(i, 1, seed);
+            canvas.Line(Palette.Mix(colour, shade > 0.5f ? SKColors.White : SKColors.Black, 0.16f), 2.6f, new(x, 0), new(x + (shade - 0.5f) * 14, CELL));
+        }
+    }
+}
