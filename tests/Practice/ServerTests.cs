@@ -87,6 +87,50 @@ public class ServerTests
     }
 
     [Fact]
+    public void Things_pass_between_bag_merchant_vault_and_ground()
+    {
+        var client = Enter("Bruno");
+        client.Say("C3 05 30 0001");
+        Assert.Equal(["C1043000", "C2"], client.TakeAll().Select(message => message.StartsWith("C2") ? "C2" : message));
+        client.Say("C3 04 32 00");
+        Assert.Equal("C110320D" + "01000500" + "00E000" + "FFFFFFFFFF", client.TakeAll()[0]);
+        client.Say("C3 04 33 0D");
+        Assert.StartsWith("C1083301", client.Take());
+        client.Say("C3 04 33 0D");
+        Assert.StartsWith("C1083300", client.Take());
+
+        // The vault opens only at its keeper.
+        string toVault = "C3 13 24 00 0C" + new string('0', 24) + "02 07";
+        client.Say(toVault);
+        Assert.Equal("C10524FF00", client.Take());
+        client.Say("C3 05 30 0003");
+        client.TakeAll();
+        client.Say(toVault);
+        Assert.StartsWith("C111240207", client.Take());
+        client.Say("C1 08 81 00 10270000");
+        Assert.StartsWith("C10C8101" + "A0F70300", client.Take());
+
+        client.Say("C3 06 23 82 79 07");
+        Assert.Equal(["C105230107", "C2"], client.TakeAll().Select(message => message.StartsWith("C2") ? "C2" : message));
+        client.Say("C3 06 23 82 79 07");
+        Assert.Equal("C105230007", client.Take());
+    }
+
+    [Fact]
+    public void The_dead_wake_at_the_start()
+    {
+        var client = Enter("Bruno");
+        server.Run("map 2 210 40");
+        Assert.Equal("C1071C0102D228", client.Take());
+        client.Say("C1 04 F3 12");
+        Assert.Contains("4272756E6F", client.Take());
+        server.Run("hurt 100000");
+        Assert.Contains(client.TakeAll(), message => message.StartsWith("C10917"));
+        server.Advance(3);
+        Assert.Contains(client.TakeAll(), message => message.StartsWith("C11CF304827900"));
+    }
+
+    [Fact]
     public void The_list_of_servers_can_be_changed_and_empty()
     {
         var client = new Client(server, "/cs");
@@ -108,7 +152,7 @@ public class ServerTests
         Assert.Null(server.Run("cut 3"));
         server.Run("send C1 05 F3 FE 00");
         Assert.Equal("C105F3", client.Take());
-        server.Run("cut off");
+        server.Run("cut 0");
         server.Run("late 2");
         server.Run("send unknown");
         Assert.Empty(client.TakeAll());
@@ -140,7 +184,7 @@ public class ServerTests
             var stop = TestContext.Current.CancellationToken;
 
             Assert.Equal(HttpStatusCode.NotFound, (await web.GetAsync("manifest.json?t=1", stop)).StatusCode);
-            Assert.Equal(HttpStatusCode.OK, (await web.PostAsync("command", new StringContent("updates sample"), stop)).StatusCode);
+            Assert.Equal(HttpStatusCode.OK, (await web.PostAsync("command", new StringContent("updates sample 1"), stop)).StatusCode);
             Assert.Equal(HttpStatusCode.BadRequest, (await web.PostAsync("command", new StringContent("updates monday"), stop)).StatusCode);
             Assert.Contains("lists/", await web.GetStringAsync("manifest.json?t=2", stop));
 

@@ -28,11 +28,11 @@ partial class GameSession
                 for (int i = 0; i < message.U8(8); i++)
                     Strike(hero, message.U16BE(9 + 3 * i), SkillDamage(hero));
                 break;
-            case 0x22:
-                PickUp(hero, message.U16BE(3));
-                break;
             case 0xD4:
                 Walk(hero, message);
+                break;
+            default:
+                HandleItems(hero, code, message);
                 break;
         }
     }
@@ -64,18 +64,22 @@ partial class GameSession
         if (server.World.Creatures.Find(one => one.Id == target && one.Map == hero.Map && one is { IsMonster: true, IsThere: true }) is not { } creature)
             return;
         creature.Health = Math.Max(0, creature.Health - damage);
-        int healthByte = 250 * creature.Health / creature.MostHealth;
-        Tell(player => player.extended
-            ? Packet.Short(16, 0x11).Bytes16LE(4, target).Byte(6, healthByte).Byte(7, 0xFF).Bytes32LE(8, damage)
-            : Packet.Short(12, 0x11).Bytes16BE(3, target).Bytes16BE(5, Math.Min(damage, 0xFFFE)).Byte(10, healthByte).Byte(11, 0xFF), toSelf: true);
+        Tell(player => player.Hit(target, damage, 250 * creature.Health / creature.MostHealth), toSelf: true);
         if (creature.Health == 0)
             Kill(hero, creature);
     }
 
+    /// <summary>The health left is sent as a part of 250; the shield's bar is not known.</summary>
+    Packet Hit(int target, int damage, int healthByte) => extended
+        ? Packet.Short(16, 0x11).Bytes16LE(4, target).Byte(6, healthByte).Byte(7, 0xFF).Bytes32LE(8, damage)
+        : Packet.Short(12, 0x11).Bytes16BE(3, target).Bytes16BE(5, Math.Min(damage, 0xFFFE)).Byte(10, healthByte).Byte(11, 0xFF);
+
+    static Packet Killed(int target, int killer) => Packet.Short(9, 0x17).Bytes16BE(3, target).Bytes16BE(7, killer);
+
     void Kill(Character hero, Creature creature)
     {
         creature.BackAt = server.Now + World.ABSENCE;
-        Tell(_ => Packet.Short(9, 0x17).Bytes16BE(3, creature.Id).Bytes16BE(7, id), toSelf: true);
+        Tell(_ => Killed(creature.Id, killer: id), toSelf: true);
 
         int gain = creature.Level * 40;
         hero.Experience += gain;
@@ -101,26 +105,24 @@ partial class GameSession
         SendBars(hero);
     }
 
-    /// <summary>Money goes to the purse, an item to the first free place of the bag.</summary>
-    void PickUp(Character hero, int dropId)
+    /// <summary>One free point goes into strength, agility, vitality, energy or command.</summary>
+    void AddPoint(Character hero, int stat)
     {
-        if (!server.World.Drops.TryGetValue(dropId, out var drop) || drop.Map != hero.Map)
+        var stats = hero.Stats;
+        hero.Points--;
+        hero.Stats = stat switch
         {
-            Send(Packet.Short(4, 0x22).Byte(3, 0xFF));
-            return;
-        }
-        server.World.Drops.Remove(dropId);
-        Tell(_ => Packet.Long(7, 0x21).Byte(4, 1).Bytes16BE(5, dropId), toSelf: true);
-        if (drop.Item is not { } item)
-        {
-            hero.Money += drop.Money;
-            Send(Packet.Short(8, 0x22).Byte(3, 0xFE).Bytes32BE(4, hero.Money));
-            return;
-        }
-        int slot = Enumerable.Range(12, 64).First(free => !hero.Items.ContainsKey(free));
-        hero.Items[slot] = item;
-        byte[] encoded = item.Encode(extended);
-        Send(Packet.Short(extended ? Math.Max(9, 4 + encoded.Length) : 16, 0x22).Byte(3, slot).Block(4, encoded));
+            0 => stats with { Strength = stats.Strength + 1 },
+            1 => stats with { Agility = stats.Agility + 1 },
+            2 => stats with { Vitality = stats.Vitality + 1 },
+            3 => stats with { Energy = stats.Energy + 1 },
+            _ => stats with { Command = stats.Command + 1 },
+        };
+        Send(extended
+            ? Packet.Short(24, 0xF3, 0x06).Byte(4, stat).Bytes16LE(6, 1)
+                .Bytes32LE(8, hero.MostHealth).Bytes32LE(12, hero.MostMana).Bytes32LE(16, hero.MostShield).Bytes32LE(20, hero.MostStamina)
+            : Packet.Short(12, 0xF3, 0x06).Byte(4, 0x10 | stat)
+                .Bytes16LE(6, stat == 2 ? hero.MostHealth : stat == 3 ? hero.MostMana : 0).Bytes16LE(8, hero.MostShield).Bytes16LE(10, hero.MostStamina));
     }
 
     /// <summary>Everybody near hears a line, the speaker too. A whisper goes to the one it names.</summary>

@@ -23,8 +23,14 @@ partial class GameSession
             case 0x03 when account.Characters.Find(one => one.Name == message.Text(4, 10)) is { } chosen:
                 EnterWorld(chosen);
                 break;
-            case 0x30 when Hero is not null && message.Length >= 34:
-                Hero.Keys = message[4..34];
+            case 0x06 when Hero is { Points: > 0 } hero:
+                AddPoint(hero, message.U8(4));
+                break;
+            case 0x12 when Hero is { } hero:
+                ShowSurroundings(hero);
+                break;
+            case 0x30 when Hero is { } hero && message.Length >= 34:
+                hero.Keys = message[4..34];
                 break;
         }
     }

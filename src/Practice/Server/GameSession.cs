@@ -42,7 +42,11 @@ sealed partial class GameSession(PracticeServer server, Connection connection) :
 
     internal override void Advance()
     {
-        if (Hero is { } hero && server.Now - spokeAt >= LONGEST_SILENCE)
+        if (Hero is not { } hero)
+            return;
+        if (wakesAt <= server.Now)
+            Wake(hero);
+        if (server.Now - spokeAt >= LONGEST_SILENCE)
             SendBars(hero);
     }
 

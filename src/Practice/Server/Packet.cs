@@ -68,6 +68,12 @@ sealed class Packet
         return this;
     }
 
+    public Packet Bytes64LE(int at, long value)
+    {
+        BinaryPrimitives.WriteInt64LittleEndian(bytes.AsSpan(at), value);
+        return this;
+    }
+
     /// <summary>ASCII in a field of fixed width, filled up with zeros.</summary>
     public Packet Text(int at, string text, int width)
     {

@@ -4,86 +4,84 @@ namespace Orvane.Practice;
 
 partial class PracticeServer
 {
-    const string COMMANDS = """
-        say TEXT             a line of the server to all who play
-        send NAME or HEX     one message as it stands to all who play
-        flood N              N creature messages at once
-        drop                 the line of every client breaks
-        close                the server hangs up on every client
-        silent on|off        connections stay open, nothing is said
-        gone on|off          new connections are refused
-        hanging on|off       new connections are never answered
-        late SECONDS         every message waits so long
-        cut N                longer messages lose their end; "cut off" ends it
-        login CODE ...       the next logins are answered with these codes
-        servers ID:LOAD ...  the list of servers, perhaps empty
-        updates ...          what the update server does; "updates help" lists it
-        """;
+    /// <summary>A line of text that makes the server do something. Arguments that cannot be read throw a <see cref="FormatException"/>.</summary>
+    sealed record Command(string Name, string Arguments, string Meaning, Action<PracticeServer, string[]> Run);
+
+    static readonly Command[] commands =
+    [
+        // name, arguments, meaning
+        new("say", "TEXT", "a line of the server to all who play", (server, a) => server.Each(player => player.SayAsServer(string.Join(' ', a)))),
+        new("send", "NAME or HEX", "one message as it stands to all who play", (server, a) => server.SendAsIs(string.Join(' ', a))),
+        new("flood", "N", "so many messages about creatures at once", (server, a) => server.Flood(Number(a, 0))),
+        new("hurt", "N", "all who play lose so much health", (server, a) => server.Each(player => player.Suffer(Number(a, 0)))),
+        new("map", "MAP X Y", "all who play are taken there", (server, a) => server.Each(player => player.MoveTo(Number(a, 0), Number(a, 1), Number(a, 2)))),
+        new("item", "GROUP NUMBER LEVEL", "an item falls beside all who play", (server, a) => server.Each(player => player.FindItem(new(Number(a, 0), Number(a, 1), Number(a, 2))))),
+
+        new("drop", "", "the line of every client breaks", (server, _) => server.connections.ToList().ForEach(connection => connection.Drop())),
+        new("close", "", "the server hangs up on every client", (server, _) => server.connections.ToList().ForEach(connection => connection.Close())),
+        new("silent", "on|off", "connections stay open, nothing is said", (server, a) => server.Troubles.Silent = IsOn(a)),
+        new("gone", "on|off", "new connections are refused", (server, a) => server.Troubles.Gone = IsOn(a)),
+        new("hanging", "on|off", "new connections are never answered", (server, a) => server.Troubles.Hanging = IsOn(a)),
+        new("late", "SECONDS", "every message waits so long", (server, a) => server.Troubles.LateSeconds = double.Parse(a[0], CultureInfo.InvariantCulture)),
+        new("cut", "N", "longer messages lose their end; 0 for none", (server, a) => server.Troubles.CutAfter = Number(a, 0) is > 0 and var most ? most : int.MaxValue),
+        new("login", "CODE ...", "the next logins are answered with these codes", (server, a) => a.ToList().ForEach(code => server.Troubles.LoginAnswers.Enqueue(int.Parse(code, CultureInfo.InvariantCulture)))),
+        new("servers", "ID:LOAD ...", "the list of servers, perhaps empty", (server, a) => server.ListServers(a)),
+        new("updates", "...", "what the update server does; \"updates help\" lists it", (server, a) => server.Updates.Run(a)),
+    ];
 
     /// <summary>Does what a line of text asks for. Gives the reason when it cannot, otherwise null.</summary>
-    public string? Run(string command)
+    public string? Run(string line)
     {
-        lock (Gate)
+        string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        var command = Array.Find(commands, command => command.Name == words.FirstOrDefault());
+        if (command is null)
+            return $"The practice server does not know \"{line}\". It knows:\n" + string.Join("\n", commands.Select(one => $"  {one.Name,-8} {one.Arguments,-18} {one.Meaning}"));
+        try
         {
-            string[] words = command.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            string rest = words.Length > 1 ? command[(command.IndexOf(words[0], StringComparison.Ordinal) + words[0].Length)..].Trim() : "";
-            switch (words)
-            {
-                case ["say", _, ..]:
-                    Each(player => player.SayAsServer(rest));
-                    return null;
-                case ["send", _, ..]:
-                    if (NamedPackets.Find(rest) is not { } packet)
-                        return $"\"{rest}\" is neither hexadecimal nor one of: {NamedPackets.Names}";
-                    Each(player => player.Send(packet));
-                    return null;
-                case ["flood", var count] when int.TryParse(count, out int messages):
-                    for (int i = 0; i < messages; i++)
-                        Each(player => player.Send(GameSession.CreatureList([World.Creatures[i % World.Creatures.Count]])));
-                    return null;
-                case ["drop"]:
-                    connections.ToList().ForEach(connection => connection.Drop());
-                    return null;
-                case ["close"]:
-                    connections.ToList().ForEach(connection => connection.Close());
-                    return null;
-                case ["silent", "on" or "off"]:
-                    Troubles.Silent = words[1] == "on";
-                    return null;
-                case ["gone", "on" or "off"]:
-                    Troubles.Gone = words[1] == "on";
-                    return null;
-                case ["hanging", "on" or "off"]:
-                    Troubles.Hanging = words[1] == "on";
-                    return null;
-                case ["late", var text] when double.TryParse(text, CultureInfo.InvariantCulture, out double seconds):
-                    Troubles.LateSeconds = seconds;
-                    return null;
-                case ["cut", "off"]:
-                    Troubles.CutAfter = int.MaxValue;
-                    return null;
-                case ["cut", var text] when int.TryParse(text, out int length):
-                    Troubles.CutAfter = length;
-                    return null;
-                case ["login", .. var codes] when codes.All(code => int.TryParse(code, out _)):
-                    foreach (string code in codes)
-                        Troubles.LoginAnswers.Enqueue(int.Parse(code, CultureInfo.InvariantCulture));
-                    return null;
-                case ["servers", .. var entries] when entries.All(entry => entry.Split(':') is [var id, var load] && int.TryParse(id, out _) && int.TryParse(load, out _)):
-                    Servers.Clear();
-                    Servers.AddRange(entries.Select(entry => entry.Split(':').Select(int.Parse).ToArray()).Select(pair => new ListedServer(pair[0], pair[1])));
-                    return null;
-                case ["updates", .. var what]:
-                    return Updates.Run(what);
-                default:
-                    return $"The practice server does not know \"{command}\". It knows:\n{COMMANDS}";
-            }
+            lock (Gate)
+                command.Run(this, words[1..]);
+            return null;
+        }
+        catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
+        {
+            return $"It goes so: {command.Name} {command.Arguments}. {(error is FormatException ? error.Message : "")}";
         }
     }
+
+    static int Number(string[] arguments, int index) => int.Parse(arguments[index], CultureInfo.InvariantCulture);
+
+    static bool IsOn(string[] arguments) => arguments[0] switch
+    {
+        "on" => true,
+        "off" => false,
+        _ => throw new FormatException(),
+    };
 
     void Each(Action<GameSession> action)
     {
         foreach (var player in Players.ToArray())
             action(player);
+    }
+
+    void SendAsIs(string name)
+    {
+        byte[] packet = NamedPackets.Find(name) ?? throw new FormatException($"Names are: {NamedPackets.Names}");
+        Each(player => player.Send(packet));
+    }
+
+    void Flood(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var creature = World.Creatures[i % World.Creatures.Count];
+            Each(player => player.Send(GameSession.CreatureList([creature])));
+        }
+    }
+
+    void ListServers(string[] entries)
+    {
+        var list = entries.Select(entry => entry.Split(':')).Select(pair => new ListedServer(Number(pair, 0), Number(pair, 1))).ToList();
+        Servers.Clear();
+        Servers.AddRange(list);
     }
 }

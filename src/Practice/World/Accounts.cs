@@ -11,6 +11,8 @@ sealed class Account(string name, string password)
     /// <summary>One bit for each class that must be earned: 1 Summoner, 2 Dark Lord, 4 Magic Gladiator, 8 Rage Fighter.</summary>
     public int Unlocked { get; set; }
     public bool HasLargeVault { get; init; }
+    public SortedDictionary<int, Item> Vault { get; } = new() { [0] = new(14, 13, Durability: 1), [1] = new(14, 14, Durability: 1) };
+    public long VaultMoney { get; set; } = 250_000;
 }
 
 /// <summary>All accounts. They live as long as the server runs.</summary>

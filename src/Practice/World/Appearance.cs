@@ -78,7 +78,7 @@ static class Appearance
     }
 
     /// <summary>Levels are shown in eight steps of brightness.</summary>
-    static int Glow(Item piece) => Math.Clamp((piece.Level - 1) / 2, 0, 7);
+    public static int Glow(Item piece) => Math.Clamp((piece.Level - 1) / 2, 0, 7);
 
     /// <summary>Wings are named by their generation and a count inside it.</summary>
     static (int Kind, int Index) Wing(Item? wings) => wings switch

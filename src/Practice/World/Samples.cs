@@ -3,6 +3,8 @@ namespace Orvane.Practice;
 /// <summary>What is there when the server starts.</summary>
 static class Samples
 {
+    public const int VAULT_KEEPER = 240;
+
     /// <summary>Account "orvane", password "orvane": a beginner, a seasoned knight, a master and a stranger to the law.</summary>
     public static Account Account() => new("orvane", "orvane")
     {
@@ -50,7 +52,7 @@ static class Samples
         //  type  x                   y                  direction  health  level
         new(253,  World.START_X - 6,  World.START_Y + 2,  1),
         new(251,  World.START_X - 4,  World.START_Y - 5,  3),
-        new(240,  World.START_X + 5,  World.START_Y - 3,  5),
+        new(VAULT_KEEPER, World.START_X + 5,  World.START_Y - 3,  5),
         new(3,    World.START_X + 14, World.START_Y + 8,  0,         30,     2),
         new(3,    World.START_X + 17, World.START_Y + 5,  2,         30,     2),
         new(2,    World.START_X + 20, World.START_Y + 10, 4,         60,     4),

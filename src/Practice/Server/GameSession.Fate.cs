@@ -1,0 +1,56 @@
+namespace Orvane.Practice;
+
+/// <summary>What happens to the hero without its doing.</summary>
+partial class GameSession
+{
+    const double DEATH_SECONDS = 3;
+
+    double? wakesAt;
+
+    internal void Suffer(int damage)
+    {
+        if (Hero is not { Health: > 0 } hero)
+            return;
+        hero.Health = Math.Max(0, hero.Health - damage);
+        Tell(player => player.Hit(id, damage, 250 * hero.Health / hero.MostHealth), toSelf: true);
+        SendBars(hero);
+        if (hero.Health > 0)
+            return;
+        Tell(_ => Killed(id, killer: 0), toSelf: true);
+        wakesAt = server.Now + DEATH_SECONDS;
+    }
+
+    /// <summary>The dead wake where everybody begins.</summary>
+    void Wake(Character hero)
+    {
+        wakesAt = null;
+        server.Tell(hero.Map, _ => Leaves(id), except: this);
+        (hero.Map, hero.X, hero.Y) = (0, World.START_X, World.START_Y);
+        hero.Restore();
+        var news = Packet.Short(extended ? 36 : 28, 0xF3, 0x04).Byte(4, hero.X).Byte(5, hero.Y).Byte(6, hero.Map);
+        Send(extended
+            ? news.Bytes32LE(8, hero.Health).Bytes32LE(12, hero.Mana).Bytes32LE(16, hero.Shield).Bytes32LE(20, hero.Stamina).Bytes64LE(24, hero.Experience).Bytes32LE(32, hero.Money)
+            : news.Bytes16LE(8, hero.Health).Bytes16LE(10, hero.Mana).Bytes16LE(12, hero.Shield).Bytes16LE(14, hero.Stamina).Bytes64BE(16, hero.Experience).Bytes32LE(24, hero.Money));
+        ShowSurroundings(hero);
+    }
+
+    /// <summary>The client answers when it has the new map, and then sees who is there.</summary>
+    internal void MoveTo(int map, int x, int y)
+    {
+        if (Hero is not { } hero)
+            return;
+        server.Tell(hero.Map, _ => Leaves(id), except: this);
+        (hero.Map, hero.X, hero.Y) = (map, x, y);
+        Send(extended
+            ? Packet.Short(10, 0x1C).Byte(3, 0x0F).Byte(4, 1).Bytes16BE(5, map).Byte(7, x).Byte(8, y)
+            : Packet.Short(7, 0x1C).Byte(3, 1).Byte(4, map).Byte(5, x).Byte(6, y));
+    }
+
+    internal void FindItem(Item item)
+    {
+        if (Hero is not { } hero)
+            return;
+        var drop = server.World.Add(hero.Map, hero.X + 1, hero.Y + 1, item);
+        Tell(player => player.Dropped(drop, isFresh: true), toSelf: true);
+    }
+}
