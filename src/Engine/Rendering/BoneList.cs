@@ -5,6 +5,8 @@ namespace Orvane.Engine;
 /// <summary>The bones that a skinned mesh refers to, in the mesh's order. Renderers that share one list share its matrices.</summary>
 public sealed class BoneList(SkeletonPose pose, int[] bones)
 {
+    static readonly Matrix4x4 rootSpace = Matrix4x4.Identity;
+
     public SkeletonPose Pose { get; } = pose;
     /// <summary>Numbers of the skeleton's bones; -1 is the model's root.</summary>
     public int[] Bones { get; } = bones;
@@ -21,16 +23,47 @@ public sealed class BoneList(SkeletonPose pose, int[] bones)
     /// </summary>
     internal int WriteTo(Span<Vector4> target, Mesh mesh)
     {
-        var bindPoses = mesh.BindPoses;
         var matrices = Pose.Matrices;
-        int count = Math.Min(Bones.Length, bindPoses.Length);
-        for (int i = 0; i < count; i++)
+        var binds = mesh.Skin.BindColumns;
+        int count = Math.Min(Bones.Length * 3, binds.Length);
+        for (int i = 0; i + 2 < count; i += 3)
         {
-            var m = Matrix4x4.Transpose(Bones[i] < 0 ? bindPoses[i] : bindPoses[i] * matrices[Bones[i]]);
-            target[i * 3] = new(m.M11, m.M12, m.M13, m.M14);
-            target[i * 3 + 1] = new(m.M21, m.M22, m.M23, m.M24);
-            target[i * 3 + 2] = new(m.M31, m.M32, m.M33, m.M34);
+            ref readonly var bone = ref MatrixOf(matrices, Bones[i / 3]);
+            Vector4 x = binds[i], y = binds[i + 1], z = binds[i + 2];
+            target[i + 2] = x * bone.M13 + y * bone.M23 + z * bone.M33 + Vector4.UnitW * bone.M43;
+            target[i + 1] = x * bone.M12 + y * bone.M22 + z * bone.M32 + Vector4.UnitW * bone.M42;
+            target[i] = x * bone.M11 + y * bone.M21 + z * bone.M31 + Vector4.UnitW * bone.M41;
         }
-        return count * 3;
+        return count;
+    }
+
+    /// <summary>The box in the world around the mesh in its present pose.</summary>
+    internal Bounds BoundsOf(Mesh mesh)
+    {
+        var matrices = Pose.Matrices;
+        var root = Pose.Root.WorldMatrix;
+        var (min, max) = (new Vector4(float.PositiveInfinity), new Vector4(float.NegativeInfinity));
+        foreach (ref readonly var box in mesh.Skin.Boxes.AsSpan())
+        {
+            if (box.Entry >= Bones.Length)
+                continue;
+            ref readonly var bone = ref MatrixOf(matrices, Bones[box.Entry]);
+            var x = root.X * bone.M11 + root.Y * bone.M12 + root.Z * bone.M13;
+            var y = root.X * bone.M21 + root.Y * bone.M22 + root.Z * bone.M23;
+            var z = root.X * bone.M31 + root.Y * bone.M32 + root.Z * bone.M33;
+            var place = root.X * bone.M41 + root.Y * bone.M42 + root.Z * bone.M43 + root.W;
+            var centre = x * box.Centre.X + y * box.Centre.Y + z * box.Centre.Z + place;
+            var half = Vector4.Abs(x) * box.HalfSize.X + Vector4.Abs(y) * box.HalfSize.Y + Vector4.Abs(z) * box.HalfSize.Z;
+            min = Vector4.Min(min, centre - half);
+            max = Vector4.Max(max, centre + half);
+        }
+        return new(min.AsVector3(), max.AsVector3());
+    }
+
+    static ref readonly Matrix4x4 MatrixOf(Matrix4x4[] matrices, int bone)
+    {
+        if (bone < 0)
+            return ref rootSpace;
+        return ref matrices[bone];
     }
 }

@@ -129,8 +129,11 @@ partial class SceneObject
         }
         else
         {
-            var local = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
-            local.Translation = localPosition;
+            var local = Matrix4x4.CreateFromQuaternion(localRotation);
+            local.X *= localScale.X;
+            local.Y *= localScale.Y;
+            local.Z *= localScale.Z;
+            local.W = new(localPosition, 1);
             world = Parent is null ? local : local * Parent.WorldMatrix;
         }
         worldIsStale = false;
