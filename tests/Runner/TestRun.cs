@@ -13,7 +13,7 @@ static class TestRun
     {
         int atOnce = Math.Max(2, Environment.ProcessorCount / 2);
         var jobs = new List<TestJob>();
-        jobs.AddRange(FindWalks(word).Select(file => new WalkJob(file)));
+        jobs.AddRange(WalkJob.Find(Path.Combine(ProjectFolder.Root, "tests", "walks"), word));
         jobs.AddRange(FindClasses(word, atOnce).Select(methods => new ClassJob(methods)));
         if (jobs.Count == 0)
             Console.WriteLine($"No test has \"{word}\" in its name.");
@@ -27,14 +27,6 @@ static class TestRun
         int passed = jobs.Sum(job => job.Passed), failed = jobs.Sum(job => job.Failures.Count);
         Console.WriteLine($"{passed} passed, {failed} failed");
         return failed == 0 && passed > 0 ? 0 : 1;
-    }
-
-    static IEnumerable<string> FindWalks(string word)
-    {
-        string folder = Path.Combine(ProjectFolder.Root, "tests", "walks");
-        return Directory.Exists(folder)
-            ? Directory.GetFiles(folder, "*.walk").Where(file => Path.GetFileName(file).Contains(word, StringComparison.OrdinalIgnoreCase)).Order()
-            : [];
     }
 
     /// <summary>The methods for each process: a slow class gets its own, the quick ones share a few.</summary>

@@ -2,28 +2,37 @@ using Orvane.Practice;
 
 namespace Orvane.Tests;
 
-/// <summary>
-/// One walkthrough, played by the real game in a process of its own. It names the switches that it needs in its first line: "# ./play --phone".
-/// </summary>
-sealed class WalkJob(string file) : TestJob
+/// <summary>One walkthrough, played by the real game in a process of its own.</summary>
+sealed class WalkJob(string file, string[] switches) : TestJob
 {
+    /// <summary>A line of the file that begins so names switches of the game. The file is played once for each such line.</summary>
+    const string SWITCHES = "# ./play ";
+
+    string Name => string.Join(' ', [Path.GetFileName(file), .. switches]);
+
+    /// <summary>What is to be played of a folder's files.</summary>
+    public static IEnumerable<WalkJob> Find(string folder, string word)
+    {
+        foreach (string file in Directory.GetFiles(folder, "*.walk").Order())
+        {
+            string[] variants = [.. File.ReadLines(file).Where(line => line.StartsWith(SWITCHES)).Select(line => line[SWITCHES.Length..])];
+            foreach (string variant in variants.DefaultIfEmpty(""))
+            {
+                var job = new WalkJob(file, variant.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+                if (job.Name.Contains(word, StringComparison.OrdinalIgnoreCase))
+                    yield return job;
+            }
+        }
+    }
+
     protected override IEnumerable<string> Arguments
     {
         get
         {
             string programs = AppContext.BaseDirectory;
-            string shots = Path.Combine(ProjectFolder.Root, "shots", Path.GetFileNameWithoutExtension(file));
+            string pictures = string.Join('-', [Path.GetFileNameWithoutExtension(file), .. switches.Select(word => word.TrimStart('-'))]);
             return [Path.Combine(programs, "Orvane.Practice.dll"), "play", Path.Combine(programs, "Orvane.dll"),
-                "--headless", "--size", "1280x720", "--script", file, "--shots", shots, .. Switches];
-        }
-    }
-
-    string[] Switches
-    {
-        get
-        {
-            string first = File.ReadLines(file).FirstOrDefault("");
-            return first.StartsWith("# ./play ") ? first["# ./play ".Length..].Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
+                "--headless", .. switches, "--script", file, "--shots", Path.Combine(ProjectFolder.Root, "shots", pictures)];
         }
     }
 
@@ -32,6 +41,6 @@ sealed class WalkJob(string file) : TestJob
         if (exitCode == 0 && killedBecause is null)
             Passed++;
         else
-            Fail(Path.GetFileName(file), killedBecause ?? $"The game ended with exit code {exitCode}.");
+            Fail(Name, killedBecause ?? $"The game ended with exit code {exitCode}.");
     }
 }
