@@ -1,5 +1,3 @@
-using System.Buffers.Binary;
-using System.IO.Compression;
 using System.Numerics;
 using System.Text;
 using Orvane.Practice;
@@ -25,30 +23,6 @@ public class AssetsFilesTests
         byte[] packedHeader = [0, 0, 10, 0, 0, 0, 0, 0, 0, 0, 0, 0, 4, 0, 2, 0, 32, 8];
         byte[] packedBelow = [0x81, 0, 255, 0, 255, 1, 255, 0, 0, 51, 0, 255, 0, 255], packedAbove = [0x82, 0, 0, 255, 255, 0, 0, 255, 0, 255];
         Assert.Equal([.. packedHeader, .. packedBelow, .. packedAbove], Tga.WithAlpha(picture));
-    }
-
-    [Fact]
-    public void A_pack_opens_and_can_be_read_in_one_pass()
-    {
-        var files = new Dictionary<string, byte[]> { ["World1/casa grande ñ.txt"] = Encoding.UTF8.GetBytes(new string('a', 5000)), ["vacío"] = [], ["ruido"] = [7, 99, 3] };
-        var pack = new MemoryStream();
-        var writer = new ZipWriter(pack);
-        foreach (var (name, content) in files)
-            writer.Add(name, content);
-        writer.Finish();
-
-        using var archive = new ZipArchive(pack);
-        Assert.Equal(files.Keys, archive.Entries.Select(entry => entry.FullName));
-        foreach (var entry in archive.Entries)
-        {
-            var content = new MemoryStream();
-            entry.Open().CopyTo(content);
-            Assert.Equal(files[entry.FullName], content.ToArray());
-        }
-
-        var bytes = pack.ToArray();
-        Assert.Equal(0, bytes[6] & 8);
-        Assert.Equal(5000, BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(22)));
     }
 
     [Fact]

@@ -71,6 +71,7 @@ static class SampleAssets
         [
             ("interfaz", InterfaceArt.Make),
             ("paisajes", Scenery.Make),
+            ("pueblo", TownMap.Make),
             ("valle", ValleyMap.Make),
             ("terraza", StageMap.Make),
             ("gente", Wardrobe.Make),

@@ -23,15 +23,30 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
 
     public void Ground(Func<int, int, byte> tile) => Each((x, y, cell) => ground[cell] = tile(x, y));
 
-    /// <summary>Lays a second ground over the first, as thick as the answer for each corner says, from 0 to 1. The last one laid covers earlier ones.</summary>
-    public void Cover(byte tile, Func<int, int, float> thickness) => Each((x, y, cell) =>
+    /// <summary>Limits included; nothing covers this ground.</summary>
+    public void Ground(int left, int bottom, int right, int top, byte tile) => Each((x, y, cell) =>
     {
-        float own = thickness(x, y);
-        if (own > 0)
-            opacity[cell] = (byte)Math.Clamp(own * 255, 1, 255);
-        if (MathF.Max(MathF.Max(own, thickness(x + 1, y)), MathF.Max(thickness(x, y + 1), thickness(x + 1, y + 1))) > 0)
-            cover[cell] = tile;
+        if (x >= left && x <= right && y >= bottom && y <= top)
+            (ground[cell], cover[cell]) = (tile, byte.MaxValue);
     });
+
+    /// <summary>Lays a second ground over the first, as thick as the answer for each corner says, from 0 to 1. Where it lies, no earlier one is left.</summary>
+    public void Cover(byte tile, Func<int, int, float> thickness)
+    {
+        var laid = new float[MapFiles.CELLS];
+        Each((x, y, cell) => laid[cell] = thickness(x, y));
+        float At(int x, int y) => laid[Math.Clamp(x, 0, SIDE - 1) + Math.Clamp(y, 0, SIDE - 1) * SIDE];
+        float Most(int x, int y) => MathF.Max(MathF.Max(At(x, y), At(x + 1, y)), MathF.Max(At(x, y + 1), At(x + 1, y + 1)));
+
+        Each((x, y, cell) =>
+        {
+            if (Most(x, y) > 0)
+                cover[cell] = tile;
+            // A corner belongs to the four tiles around it.
+            if (Most(x, y) + Most(x - 1, y - 1) + Most(x - 1, y) + Most(x, y - 1) > 0)
+                opacity[cell] = (byte)Math.Clamp(laid[cell] * 255, 0, 255);
+        });
+    }
 
     public void Light(Func<int, int, Vector3> colour) => Each((x, y, cell) => light[cell] = colour(x, y));
 
@@ -68,6 +83,24 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
         if (shadow > 0)
             Around(x, y, shadow, (cell, near) => shade[cell] = MathF.Max(shade[cell], near * DEPTH));
     }
+
+    /// <summary>Puts something on the ground that nobody can walk through, so many tiles wide and deep, turned towards a place.</summary>
+    public void Build(string model, Vector2 at, Vector2 towards, float width, float depth, float scale = 1)
+    {
+        var way = towards - at;
+        float turn = MathF.Atan2(way.X, -way.Y);
+        Place(model, at.X, at.Y, turn * 180 / MathF.PI, scale, MathF.Max(width, depth) * 0.75f);
+        var across = new Vector2(MathF.Cos(turn), MathF.Sin(turn));
+        Block((x, y) =>
+        {
+            var from = new Vector2(x + 0.5f, y + 0.5f) - at;
+            return MathF.Abs(Vector2.Dot(from, across)) < width / 2 && MathF.Abs(from.X * across.Y - from.Y * across.X) < depth / 2;
+        });
+    }
+
+    /// <summary>Lets people walk there again. Limits included.</summary>
+    public void Open(int left, int bottom, int right, int top) =>
+        Each((x, y, cell) => attributes[cell] &= x >= left && x <= right && y >= bottom && y <= top ? unchecked((ushort)~BLOCKED) : ushort.MaxValue);
 
     /// <summary>Brightens the ground around a place.</summary>
     public void Glow(float x, float y, float radius, Vector3 colour) => Around(x, y, radius, (cell, near) => light[cell] += colour * near);

@@ -45,6 +45,9 @@ static class Scatter
     /// <summary>1 up to the first distance, 0 from the second on.</summary>
     public static float Fade(float distance, float inner, float outer) => Math.Clamp((outer - distance) / (outer - inner), 0, 1);
 
+    /// <summary>How thick flowers grow, from 0 to 1: in patches of some ten tiles with soft edges.</summary>
+    public static float Patches(float x, float y, int seed) => Math.Clamp((Noise.Clouds(x / MapFiles.SIDE, y / MapFiles.SIDE, 20, seed) - 0.5f) * 8, 0, 1);
+
     /// <summary>Rolling ground, about so many units up and down in waves of some 20 tiles.</summary>
     public static float Hills(float x, float y, float amount, int seed) => (Noise.Clouds(x / MapFiles.SIDE, y / MapFiles.SIDE, 12, seed, 3) - 0.5f) * 2 * amount;
 }

@@ -31,7 +31,8 @@ static class ValleyMap
             float rise = 150 * Scatter.Fade(Vector2.Distance(place, hill), 3, 9) + 90 * Scatter.Fade(Vector2.Distance(place, castle), 5, 9);
             return FLOOR + Scatter.Hills(x, y, 14, seed) * (1 - Lake(x, y)) + mountains + rise;
         });
-        map.Ground((x, y) => map.HeightAt(x, y) > 760 ? GroundArt.CLIFF : Noise.Clouds(x / 256f, y / 256f, 24, seed) > 0.52f ? GroundArt.MEADOW : GroundArt.GRASS);
+        map.Ground((x, y) => map.HeightAt(x, y) > 760 ? GroundArt.CLIFF : GroundArt.GRASS);
+        map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed) * Math.Clamp((Scatter.ToPath(x, y, flight.AsSpan(0, 12)) - 3) / 2, 0, 1));
         map.Cover(GroundArt.EARTH, (x, y) => Scatter.Fade(Scatter.ToPath(x, y, flight.AsSpan(0, 12)), 0.6f, 2.2f));
         map.Cover(GroundArt.WATER, (x, y) => Lake(x, y));
         map.Light((x, y) => new Vector3(0.56f, 0.58f, 0.7f) * (0.8f + 0.4f * Noise.Clouds(x / 256f, y / 256f, 20, seed + 1)));
