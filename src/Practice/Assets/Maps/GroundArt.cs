@@ -28,7 +28,7 @@ static class GroundArt
         CLIFF => Surfaces.Rock(new(158, 144, 128), seed),
         GRAVEL => Surfaces.Cobbles(new(176, 166, 150), new(130, 116, 96), 20, seed),
         BRICKS => Surfaces.Blocks(new(190, 112, 80), new(150, 134, 116), 8, 4, seed),
-        MOSAIC => Surfaces.Blocks(new(120, 158, 190), new(226, 206, 160), 8, 8, seed, 0.04f),
+        MOSAIC => Surfaces.Blocks(new(214, 132, 100), new(240, 222, 182), 8, 8, seed, 0.04f),
         _ => throw new ArgumentOutOfRangeException(nameof(tile)),
     };
 }
