@@ -227,4 +227,53 @@ public class SceneTests
         thing.Rotation = Turn.Euler(15, 25, 35);
         Assert.True(Quaternion.Dot(Turn.Euler(15, 25, 35), thing.Rotation) is > 0.9999f or < -0.9999f);
     }
+
+    sealed class Keeper : Component
+    {
+        public Component? Kept;
+        public List<SceneObject?> Objects { get; set; } = [];
+        public int Number = 1;
+        int secret;
+
+        internal int Secret { get => secret; set => secret = value; }
+        protected internal override void OnCreate() => Number = 2;
+    }
+
+    [Fact]
+    public void The_copy_of_a_tree_refers_to_itself()
+    {
+        using var game = new RunningGame();
+        var template = new SceneObject("model") { Layer = 4, LocalScale = new(2, -2, 2), Active = false };
+        var pose = new SkeletonPose(new Skeleton(["hips", "head"], [-1, 0], [new(0, 0, 1), new(0, 0, 1)], [Quaternion.Identity, Quaternion.Identity]), template);
+        var hat = new SceneObject("hat", template.FindBelow("head"));
+        var renderer = new SceneObject("mesh", template).Add<SkinnedRenderer>();
+        (renderer.Mesh, renderer.Bones, renderer.Material) = (new Mesh(), new BoneList(pose, [1]), new Material((Shader?)null));
+        renderer.OwnValues = new();
+        var layer = new SceneObject("layer", template).Add<SkinnedRenderer>();
+        layer.Bones = renderer.Bones;
+        var outside = new SceneObject("outside");
+        var keeper = hat.Add<Keeper>();
+        (keeper.Kept, keeper.Objects, keeper.Number, keeper.Secret, keeper.Enabled) = (renderer, [hat, outside, null], 3, 4, false);
+        hat.Add<Writer>();
+        pose.SetLocal(0, new(0, 0, 5), Quaternion.Identity, Vector3.One);
+
+        journal.Clear();
+        var copy = template.Clone(outside);
+        Assert.Equal(["hat create"], journal);
+        Assert.Equal((false, 4, new Vector3(2, -2, 2), outside), (copy.Active, copy.Layer, copy.LocalScale, copy.Parent));
+        var (newHat, newRenderer) = (copy.FindBelow("hat")!, copy.GetBelow<SkinnedRenderer>(includeInactive: true)!);
+        Assert.Equal(new(0, 0, 12), newHat.Position);
+        Assert.Same(copy, newRenderer.Bones!.Pose.Root);
+        Assert.Same(newRenderer.Bones, copy.FindBelow("layer")!.Get<SkinnedRenderer>()!.Bones);
+        Assert.Equal((renderer.Mesh, renderer.Material, null), (newRenderer.Mesh, newRenderer.Material, newRenderer.OwnValues));
+
+        var newKeeper = newHat.Get<Keeper>()!;
+        Assert.Equal((newRenderer, 3, 0, false), (newKeeper.Kept, newKeeper.Number, newKeeper.Secret, newKeeper.Enabled));
+        Assert.Equal([newHat, outside, null], newKeeper.Objects);
+
+        template.DestroyNow();
+        copy.Active = true;
+        game.Frame();
+        Assert.Equal("hat create, hat destroy, hat enable, hat set up, hat update", string.Join(", ", journal.Take(5)));
+    }
 }

@@ -11,13 +11,6 @@ sealed class OwnPose(Skeleton skeleton)
     readonly Matrix4x4[] matrices = new Matrix4x4[skeleton.Count];
     bool isComputed;
 
-    internal OwnPose(Skeleton skeleton, OwnPose other) : this(skeleton)
-    {
-        other.positions.CopyTo(positions, 0);
-        other.rotations.CopyTo(rotations, 0);
-        other.scales.CopyTo(scales, 0);
-    }
-
     internal bool IsScaled => scales.AsSpan().ContainsAnyExcept(Vector3.One);
 
     /// <summary>From each bone's space to the model's.</summary>
@@ -39,6 +32,15 @@ sealed class OwnPose(Skeleton skeleton)
         rotations[bone] = rotation;
         scales[bone] = scale;
         isComputed = false;
+    }
+
+    internal OwnPose Copy()
+    {
+        var copy = new OwnPose(skeleton);
+        positions.CopyTo(copy.positions, 0);
+        rotations.CopyTo(copy.rotations, 0);
+        scales.CopyTo(copy.scales, 0);
+        return copy;
     }
 
     /// <summary>Follows a clip with those bones that it moves.</summary>

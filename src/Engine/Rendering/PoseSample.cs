@@ -60,8 +60,7 @@ sealed class PoseSample
             if (other is { users: > 0 } && other.map == map && other.Is(clip, frame, nextFrame, t, pinsRoot) &&
                 (other.skeleton == skeleton || map.MovesAll))
             {
-                other.users++;
-                return other;
+                return other.Share();
             }
         }
 
@@ -72,6 +71,13 @@ sealed class PoseSample
         sample.isComputed = false;
         latest[latestPlace++ % latest.Length] = sample;
         return sample;
+    }
+
+    /// <summary>For one more user.</summary>
+    internal PoseSample Share()
+    {
+        users++;
+        return this;
     }
 
     internal void Leave()

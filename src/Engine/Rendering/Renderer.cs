@@ -25,6 +25,7 @@ public abstract partial class Renderer : Component
     public Material? GetMaterial(int index) => index < materials.Length ? materials[index] : null;
 
     /// <summary>The first material.</summary>
+    [NotCopied]
     public Material? Material
     {
         get => GetMaterial(0);
@@ -37,6 +38,7 @@ public abstract partial class Renderer : Component
     }
 
     /// <summary>The renderer's own values, which go before those of its materials; null while there are none.</summary>
+    [NotCopied]
     public ShaderValues? OwnValues { get; set; }
 
     /// <summary>Own values of one sub-mesh, which go before all others.</summary>

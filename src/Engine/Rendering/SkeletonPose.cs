@@ -71,6 +71,15 @@ public sealed partial class SkeletonPose
         Changed();
     }
 
+    /// <summary>Puts a copy that stands as this one does below another object.</summary>
+    internal SkeletonPose CopyBelow(SceneObject root) => new(Skeleton, root)
+    {
+        Layer = Layer,
+        Version = Version,
+        sample = sample?.Share(),
+        own = own?.Copy(),
+    };
+
     internal void Release()
     {
         sample?.Leave();

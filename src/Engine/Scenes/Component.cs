@@ -10,7 +10,7 @@ public sealed class OrderAttribute(int order) : Attribute
 /// <summary>
 /// A piece of behaviour on a scene object. Override the callbacks that are needed; those that are not cost nothing.
 /// </summary>
-public abstract partial class Component : EngineObject
+public abstract class Component : EngineObject
 {
     bool enabled = true;
     int guiDepth;
@@ -88,14 +88,19 @@ public abstract partial class Component : EngineObject
     internal void MarkDestroyed() => IsDestroyed = true;
 
     /// <summary>The start of its life, once it has its owner.</summary>
-    internal void Begin()
+    internal void Create()
     {
         Callbacks.Register(this);
         Callbacks.Guard(this, "OnCreate", static c => c.OnCreate());
-        if (Owner.IsDestroyed)
-            DestroyNow();
-        else
-            RefreshActive();
+    }
+
+    /// <summary>A new one of the same kind, enabled or not as this one is.</summary>
+    internal Component MakeTwin()
+    {
+        var twin = (Component)Activator.CreateInstance(GetType(), nonPublic: true)!;
+        twin.enabled = enabled;
+        twin.guiDepth = guiDepth;
+        return twin;
     }
 
     internal void RefreshActive()

@@ -2,6 +2,55 @@ namespace Orvane.Engine;
 
 partial class SceneObject
 {
-    /// <summary>Copies the whole tree: component fields are copied, meshes and materials shared.</summary>
-    public SceneObject Clone(SceneObject? parent = null) => throw new NotImplementedException();
+    /// <summary>
+    /// Copies the whole tree. Components get the public fields and properties of their originals; what refers to an object,
+    /// component or bone of this tree refers to the copy's. Meshes, materials and all other objects are shared.
+    /// </summary>
+    public SceneObject Clone(SceneObject? parent = null)
+    {
+        var tree = new TreeCopy();
+        var copy = CopyInto(tree, new SceneObject(Name, parent));
+        tree.CopyValues();
+        copy.EnableAll();
+        return copy;
+    }
+
+    SceneObject CopyInto(TreeCopy tree, SceneObject copy)
+    {
+        tree.Add(this, copy);
+        copy.Name = Name;
+        copy.Layer = Layer;
+        copy.active = active;
+        copy.ActiveInHierarchy = active && (copy.Parent?.ActiveInHierarchy ?? true);
+        if (bone < 0)
+        {
+            (copy.localPosition, copy.localRotation, copy.localScale) = (localPosition, localRotation, localScale);
+            if (pose is not null)
+                tree.Add(pose, pose.CopyBelow(copy));
+        }
+
+        foreach (var component in components)
+        {
+            if (component.IsDestroyed)
+                continue;
+            var twin = component.MakeTwin();
+            copy.Hold(twin);
+            twin.Create();
+            tree.Add(component, twin);
+        }
+        foreach (var child in MadeChildren)
+        {
+            if (!child.IsDestroyed)
+                child.CopyInto(tree, child.bone < 0 ? new SceneObject(child.Name, copy) : copy.pose!.ObjectOf(child.bone));
+        }
+        return copy;
+    }
+
+    void EnableAll()
+    {
+        foreach (var component in components)
+            component.RefreshActive();
+        foreach (var child in MadeChildren)
+            child.EnableAll();
+    }
 }

@@ -12,7 +12,11 @@ partial class SceneObject
     {
         var component = new T();
         Hold(component);
-        component.Begin();
+        component.Create();
+        if (IsDestroyed)
+            component.DestroyNow();
+        else
+            component.RefreshActive();
         return component;
     }
 
