@@ -8,8 +8,10 @@ public class RynHitchTests
     public void A_long_frame_in_the_world_is_reported_with_what_filled_it()
     {
         using var game = new RunningGame("GameScene");
-        RynHitch.Boot();
+        using var map = new SmallMap();
         MapLoader.Load(0);
+        RynHitch.Reset();
+        RynHitch.Boot();
         for (int i = 0; i < 4; i++)
             game.Frame();
 
@@ -35,11 +37,13 @@ public class RynHitchTests
     public void Loading_a_map_is_no_hitch()
     {
         using var game = new RunningGame("GameScene");
-        RynHitch.Boot();
+        using var map = new SmallMap();
         MapLoader.Load(0);
+        RynHitch.Reset();
+        RynHitch.Boot();
         game.Frame();
 
-        MapLoader.Load(3);
+        MapLoader.Load(0);
         game.Frame(1);
         game.Frame(1);
         Assert.DoesNotContain(game.Lines, line => line.StartsWith("[Tirón]"));

@@ -37,6 +37,9 @@ public sealed class Skeleton
     /// <summary>-1 when no bone has the name.</summary>
     public int IndexOf(string name) => indexByName.GetValueOrDefault(name, -1);
 
+    /// <summary>From the model's space to the bone's, as meshes need it for each entry of their bone list.</summary>
+    public Matrix4x4 BindPoseOf(int bone) => Matrix4x4.Invert(BindMatrices[bone], out var inverse) ? inverse : Matrix4x4.Identity;
+
     internal Matrix4x4 BindLocal(int bone)
     {
         var local = Matrix4x4.CreateFromQuaternion(BindRotations[bone]);

@@ -46,9 +46,15 @@ static class GameStart
         HealthBars.Reset();
         MixRecipes.Reset();
         RynTextures.Reset();
+        SmdModelLoader.Reset();
+        SmdAnimator.Reset();
+        WinDrag.Reset();
+        StartUi.Reset();
+        NetworkManager.Reset();
 
         MapLoader.Reset();
         MapAttributes.Reset();
+        GateTable.Reset();
         GroundItems.Reset();
         PcAttackSpeed.Reset();
         RynEffects.Reset();

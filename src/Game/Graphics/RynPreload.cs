@@ -7,4 +7,5 @@ static class RynPreload
 {
     public static void OnPreCull(Camera camera) { }
     public static void Tick() { }
+    public static void ForMap(int map) { }
 }

@@ -1,111 +1,177 @@
-using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
 using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Finds and keeps the textures and materials of the asset tree.</summary>
+/// <summary>Finds the textures and materials of the asset tree by name, and keeps them for the whole run.</summary>
 static partial class RynTextures
 {
+    public enum Blending { Opaque, Cutout, Additive }
+
+    const int OPAQUE_ALPHA = 250;
+
     static readonly string[] SearchFolders = ["Player", "Item", "Monster", "NPC", "Effect", "Skill", "Object1", "Interface"];
-    static readonly string[] tgaFirst = [".tga", ".jpg", ".png"], jpgFirst = [".jpg", ".tga", ".png"];
 
-    static readonly Dictionary<string, (Texture? Texture, bool HasAlpha)> TexCache = [];
+    static readonly Dictionary<(string Folder, string Name), (Texture? Texture, bool HasAlpha)> TexCache = [];
+    static readonly Dictionary<(string Folder, string Name, Blending Blend), Material> MatCache = [];
     static readonly HashSet<string> Missing = [];
-
-    // By file name. The first folder that has a name keeps it.
     static Dictionary<string, string>? index;
 
-    /// <summary>The file that each texture was read from.</summary>
+    /// <summary>The folder of the model that is being built: its own textures go first.</summary>
+    public static string PreferFolder { get; set; } = "";
+
+    /// <summary>The file that each texture came from.</summary>
     public static Dictionary<Texture, string> PathOf { get; } = [];
 
-    /// <summary>The texture with this file name, whatever its ending, first in the preferred folder; null when there is none.</summary>
+    [field: MaybeNull]
+    public static Texture GrayTex => field.Alive() ? field : field = MakeGray();
+
+    /// <summary>The texture with this file name, whatever its ending and letter case, first in the preferred folder; null when there is none.</summary>
     public static (Texture? Texture, bool HasAlpha) LoadTexture(string name, string root, string? preferFolder = null)
     {
-        string key = $"{preferFolder}|{name.ToLowerInvariant()}";
+        index ??= BuildIndex(root);
+        var key = (preferFolder ?? "", name.ToLowerInvariant());
         if (TexCache.TryGetValue(key, out var known) && known.Texture.Alive())
             return known;
 
-        long start = Stopwatch.GetTimestamp();
+        double start = Clock.RealNow;
         string baseName = Path.GetFileNameWithoutExtension(name);
-        var found = Find(baseName, Path.GetExtension(name), root, preferFolder);
-        if (found.Texture is not null)
-            RynHitch.Note("tex", baseName, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        else if (Missing.Add(baseName.ToLowerInvariant()))
+        string[] endings = Path.GetExtension(name).StartsWith(".t", StringComparison.OrdinalIgnoreCase) ? [".tga", ".jpg", ".png"] : [".jpg", ".tga", ".png"];
+        (Texture? Texture, bool HasAlpha) found = default;
+        foreach (string ending in endings)
+        {
+            if (FindFile(baseName + ending, preferFolder) is not { } path)
+                continue;
+            found = ReadFile(path);
+            if (found.Texture is null)
+                continue;
+            PathOf[found.Texture] = path;
+            break;
+        }
+
+        if (found.Texture is null && Missing.Add(baseName.ToLowerInvariant()))
             Log.Warning($"[Tex] No se encontró la textura '{name}' (buscada como .tga/.jpg/.png, sin distinguir mayúsculas).");
-        return TexCache[key] = found;
+        TexCache[key] = found;
+        if (found.Texture is not null)
+            RynHitch.Note("tex", baseName, (Clock.RealNow - start) * 1000);
+        return found;
     }
 
-    /// <summary>Reads one picture without looking for it or keeping it.</summary>
+    /// <summary>One image file, outside of all that is kept. Only TGA files tell whether they have transparent parts.</summary>
     public static (Texture? Texture, bool HasAlpha) ReadFile(string? path)
     {
-        if (!File.Exists(path) || Texture.FromFile(path, mipmaps: true) is not { } texture)
-            return (null, false);
-        texture.Wrap = TextureWrap.Repeat;
+        if (string.IsNullOrEmpty(path) || Texture.FromFile(path, mipmaps: true) is not { } texture)
+            return default;
         texture.Filter = TextureFilter.Trilinear;
         texture.Anisotropy = 16;
-
-        // Only TGA pictures count as see-through, whatever others hold.
-        bool hasAlpha = path.EndsWith(".tga", StringComparison.OrdinalIgnoreCase) && HasHoles(texture);
-        return (texture, hasAlpha);
+        bool isTga = path.EndsWith(".tga", StringComparison.OrdinalIgnoreCase);
+        return (texture, isTga && HasTransparency(texture));
     }
 
-    /// <summary>How many textures are kept, and how large they are.</summary>
+    /// <summary>The shared material of a model's texture.</summary>
+    public static Material MaterialFor(string name, string root, bool additive)
+    {
+        var (texture, hasAlpha) = LoadTexture(name, root, PreferFolder);
+        var blend = additive ? Blending.Additive : hasAlpha ? Blending.Cutout : Blending.Opaque;
+        var key = (PreferFolder, name.ToLowerInvariant(), blend);
+        if (MatCache.TryGetValue(key, out var known) && known.Alive())
+            return known;
+
+        var material = Create(texture, blend);
+        material.Name = Path.GetFileNameWithoutExtension(name);
+        MatCache[key] = material;
+        RynHitch.Note("material nuevo", name, 0);
+        return material;
+    }
+
+    /// <summary>A material of one's own. Without a texture it is grey, or invisible when it only adds.</summary>
+    public static Material Create(Texture? texture, Blending blend)
+    {
+        var material = new Material(Shader.Find("RynMobile/Object") ?? Shader.Find("Standard"));
+        if (blend == Blending.Cutout)
+        {
+            material.Set("_AlphaTest", 1);
+            material.Set(Material.CULL, 0);
+            material.Queue = 2450;
+        }
+        else if (blend == Blending.Additive)
+        {
+            material.Set(Material.SOURCE_BLEND, Blend.ONE);
+            material.Set(Material.TARGET_BLEND, Blend.ONE);
+            material.Set(Material.WRITES_DEPTH, 0);
+            material.Set(Material.CULL, 0);
+            material.Queue = 3000;
+        }
+        material.MainTexture = texture ?? (blend == Blending.Additive ? Texture.Black : GrayTex);
+        return material;
+    }
+
+    public static bool IsPlaceholder(Texture? texture) => texture is null || texture == Texture.Black || texture == GrayTex;
+
+    /// <summary>How many textures are kept, and about how many bytes they take.</summary>
     public static (int Count, long Bytes) CacheStats()
     {
-        var kept = TexCache.Values.Where(entry => entry.Texture.Alive()).Select(entry => entry.Texture!).ToList();
-        return (kept.Count, kept.Sum(TexBytes));
+        int count = 0;
+        long bytes = 0;
+        foreach (var (texture, _) in TexCache.Values)
+        {
+            if (!texture.Alive())
+                continue;
+            count++;
+            bytes += TexBytes(texture);
+        }
+        return (count, bytes);
     }
 
-    /// <summary>What a texture takes, its smaller copies included.</summary>
     public static long TexBytes(Texture? texture) =>
         texture.Alive() ? (long)(texture.Width * texture.Height * (texture.IsSingleChannel ? 1 : 4) * (texture.HasMipmaps ? 1.33 : 1)) : 0;
 
     public static void Reset()
     {
         TexCache.Clear();
-        Missing.Clear();
+        MatCache.Clear();
         PathOf.Clear();
+        Missing.Clear();
         index = null;
+        PreferFolder = "";
     }
 
-    static (Texture? Texture, bool HasAlpha) Find(string baseName, string extension, string root, string? preferFolder)
+    static string? FindFile(string file, string? preferFolder)
     {
-        index ??= BuildIndex(root);
-        foreach (string ending in extension.StartsWith(".t", StringComparison.OrdinalIgnoreCase) ? tgaFirst : jpgFirst)
-        {
-            string file = baseName + ending;
-            string? path = preferFolder is null ? null : AssetPaths.Find(Path.Combine(preferFolder, file));
-            path ??= index.GetValueOrDefault(file);
-            if (path is null || ReadFile(path) is not { Texture: { } texture } found)
-                continue;
-            PathOf[texture] = path;
-            return found;
-        }
-        return (null, false);
+        if (!string.IsNullOrEmpty(preferFolder) && Path.Combine(preferFolder, file) is var own && File.Exists(own))
+            return own;
+        return index!.GetValueOrDefault(file.ToLowerInvariant());
     }
 
+    /// <summary>The files of the search folders by their names in lower case; of equal names the first one counts.</summary>
     static Dictionary<string, string> BuildIndex(string root)
     {
-        var found = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
-        if (!Directory.Exists(root))
-            return found;
-        var folders = SearchFolders.Select(folder => Path.Combine(root, folder)).Where(Directory.Exists);
-        foreach (string folder in folders.Concat(Directory.EnumerateDirectories(root, "Object*").Order()))
-        {
-            foreach (string path in Directory.EnumerateFiles(folder))
-                found.TryAdd(Path.GetFileName(path), path);
-        }
+        var found = new Dictionary<string, string>();
+        var folders = SearchFolders.Select(folder => Path.Combine(root, folder));
+        if (Directory.Exists(root))
+            folders = folders.Concat(Directory.GetDirectories(root, "Object*").Order(StringComparer.Ordinal));
+        foreach (string file in folders.Where(Directory.Exists).SelectMany(Directory.EnumerateFiles))
+            found.TryAdd(Path.GetFileName(file).ToLowerInvariant(), file);
         return found;
     }
 
-    static bool HasHoles(Texture texture)
+    static bool HasTransparency(Texture texture)
     {
-        byte[] pixels = texture.Pixels;
-        for (int alpha = 3; alpha < pixels.Length; alpha += 4)
+        if (texture.IsSingleChannel)
+            return false;
+        var pixels = texture.Pixels;
+        for (int i = 3; i < pixels.Length; i += 4)
         {
-            if (pixels[alpha] < 250)
+            if (pixels[i] < OPAQUE_ALPHA)
                 return true;
         }
         return false;
+    }
+
+    static Texture MakeGray()
+    {
+        var gray = new Texture(1, 1) { Name = "gray" };
+        ((ReadOnlySpan<byte>)[115, 115, 115, 255]).CopyTo(gray.Pixels);
+        return gray;
     }
 }

@@ -1,7 +1,88 @@
+using System.Numerics;
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>Loads the models of the asset tree and keeps their meshes.</summary>
+/// <summary>
+/// Loads the text models of the asset tree. A file is read once, a mesh built once for each way of building it;
+/// every copy of a model has only bones and a renderer of its own.
+/// </summary>
 static partial class SmdModelLoader
 {
-    public static (int Count, long Bytes, int SubdividedCount, long SubdividedBytes) MeshCacheStats() => (0, 0, 0, 0);
+    /// <summary>What a model file says. Shared by all, never changed.</summary>
+    public sealed class ParsedSmd
+    {
+        public required Skeleton Skeleton { get; init; }
+
+        // One entry for each corner of a triangle; corners are never shared.
+        public required Vector3[] Vertices { get; init; }
+        public required Vector3[] Normals { get; init; }
+        public required Vector2[] Uvs { get; init; }
+        /// <summary>Numbers of the skeleton's bones; -1 where the file names none that exists.</summary>
+        public required int[] Bones { get; init; }
+
+        /// <summary>The source meshes: a texture's file name and its corners, in the order of first appearance.</summary>
+        public required (string Texture, int[] Triangles)[] Submeshes { get; init; }
+    }
+
+    static readonly Dictionary<string, ParsedSmd?> ParseCache = [];
+    static readonly Dictionary<string, (Mesh Mesh, Material?[] Materials)> MeshCache = [];
+    static readonly Dictionary<string, double> MeshUse = [];
+
+    public static void Reset()
+    {
+        ParseCache.Clear();
+        MeshCache.Clear();
+        MeshUse.Clear();
+        missingLogged.Clear();
+    }
+
+    /// <summary>The file's content, or null for one that is missing or damaged, which is reported once.</summary>
+    public static ParsedSmd? Parse(string path)
+    {
+        if (ParseCache.TryGetValue(path, out var known))
+            return known;
+
+        double start = Clock.RealNow;
+        ParsedSmd? parsed = null;
+        if (AssetPaths.Find(path) is not { } file)
+        {
+            Log.Error("[SMD] No existe: " + path);
+        }
+        else
+        {
+            try
+            {
+                parsed = new SmdReader(File.ReadAllBytes(file)).ReadModel();
+            }
+            catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"[SMD] No se pudo leer {path}: {error.Message}");
+            }
+        }
+        ParseCache.Add(path, parsed);
+        RynHitch.Note("smd", Path.GetFileNameWithoutExtension(path), (Clock.RealNow - start) * 1000);
+        return parsed;
+    }
+
+    /// <summary>Angles in radians, about x first, then y, then z. Models, clips and placed objects all turn so.</summary>
+    public static Quaternion RynRotation(float rx, float ry, float rz) =>
+        Quaternion.CreateFromAxisAngle(Vector3.UnitZ, rz) *
+        Quaternion.CreateFromAxisAngle(Vector3.UnitY, ry) *
+        Quaternion.CreateFromAxisAngle(Vector3.UnitX, rx);
+
+    /// <summary>
+    /// Flags behind the first underscore of a texture's name: R is added to the picture, H hidden, S gets a material of its own,
+    /// N means nothing here.
+    /// </summary>
+    public static (bool R, bool H, bool S, bool N) TextureScript(string? file)
+    {
+        string name = Path.GetFileName(file ?? "");
+        int from = name.IndexOf('_') + 1;
+        if (from == 0)
+            return default;
+        int end = name.IndexOf('.', from);
+        var flags = name.AsSpan(from, Math.Min((end < 0 ? name.Length : end) - from, 4));
+        return flags.ContainsAnyExcept("RHSN") ? default : (flags.Contains('R'), flags.Contains('H'), flags.Contains('S'), flags.Contains('N'));
+    }
 }

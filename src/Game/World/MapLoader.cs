@@ -1,42 +1,88 @@
-using System.Numerics;
 using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Builds the ground and everything on it.</summary>
+/// <summary>Builds the ground and everything on it, one map at a time.</summary>
 static partial class MapLoader
 {
+    // The snowy map and the stage of the characters bring their own brightness.
+    const int SNOW_MAP = 2, CHARACTER_MAP = 74;
+
+    /// <summary>-1 while no map is loaded.</summary>
     public static int LoadedMap { get; private set; } = -1;
 
-    /// <summary>Below 0 while no map is loaded.</summary>
-    public static int CurrentMapForAtmosphere => LoadedMap;
+    /// <summary>Holds the whole map; null without one.</summary>
+    public static SceneObject? CurrentRoot { get => field.Alive() ? field : null; private set; }
 
-    /// <summary>How brightly the map is lit.</summary>
+    /// <summary>How brightly the world is drawn.</summary>
     public static float Exposure { get; set; } = 1.4f;
 
-    /// <summary>The files that the map needs are there.</summary>
-    public static bool HasMap(int map) => false;
-
-    public static void Load(int map)
+    /// <summary>Replaces the current map. Without its files the old one stays, and the answer is null.</summary>
+    public static SceneObject? Load(int map)
     {
-        LoadedMap = MapAttributes.CurrentMap = map;
+        double start = Clock.RealNow;
+        if (!HasMap(map) || ReadGrids(map) is not { } grids)
+        {
+            Log.Warning($"[Mapa] No hay archivos convertidos para el mapa {map} (World{FileIndex(map)}).");
+            return null;
+        }
         RynHitch.MapLoadThisFrame = true;
+        CurrentRoot?.Destroy();
+        LoadedMap = -1;
+        if (map != CHARACTER_MAP)
+            Exposure = map == SNOW_MAP ? 1 : 1.4f;
+
+        var root = new SceneObject($"[Mapa {map}]");
+        BuildTerrain(map, grids).SetParent(root);
+        if (map is not (SNOW_MAP or CHARACTER_MAP))
+            ExposeByLight(map);
+        RynEffects.ClearWorld();
+        RynEffects.EnsureRunner();
+        string assets = CharacterModelFactory.ConvertedAssetsRoot;
+        int index = FileIndex(map);
+        WorldObjectPlacer.PlaceAll(Path.Combine(WorldDir(map), $"EncTerrain{index}.jbo"), Path.Combine(assets, $"Object{index}"), assets, root, map);
+
+        MapAttributes.CurrentMap = map;
+        CurrentRoot = root;
+        LoadedMap = map;
+        double milliseconds = (Clock.RealNow - start) * 1000;
+        Log.Info($"[Mapa] Cargado el mapa {map} (World{index}) en {milliseconds:F0} ms.");
+        RynHitch.Note("mapa", map.ToString(), milliseconds);
+        if (GameHud.Instance is not null)
+            RynPreload.ForMap(map);
+        return root;
     }
 
-    /// <summary>A new scene has no ground yet: the map counts as not loaded.</summary>
-    public static void ResetForNewScene() => LoadedMap = -1;
-
-    public static bool TryHeightAt(float x, float z, out float height)
+    /// <summary>A scene that is gone took its map along.</summary>
+    public static void ResetForNewScene()
     {
-        height = 0;
-        return false;
+        if (CurrentRoot is null)
+            LoadedMap = -1;
     }
-
-    public static Color LightAt(Vector3 position) => Color.White;
 
     public static void Reset()
     {
-        LoadedMap = -1;
+        LoadedMap = CurrentMapForAtmosphere = -1;
+        CurrentRoot = null;
         Exposure = 1.4f;
+        camHeights = null;
+        Light = null;
+        ResetGround();
+    }
+
+    /// <summary>Dark maps are drawn brighter, unless the configuration names a value.</summary>
+    static void ExposeByLight(int map)
+    {
+        const int STEP = 7;
+        double sum = 0;
+        for (int i = 0; i < CELLS; i += STEP)
+            sum += 0.299 * Light![i].X + 0.587 * Light[i].Y + 0.114 * Light[i].Z;
+        float mean = (float)(sum / ((CELLS + STEP - 1) / STEP));
+        if (mean > 0.01f)
+            Exposure = Maths.Clamp(0.63f / mean, 1.4f, 1.9f);
+        if (UiConfig.Hd?.GetValueOrDefault("exposureByMap") is Dictionary<string, object?> byMap && UiConfig.Num(byMap, map.ToString(), 0) is > 0.2f and var wanted)
+            Exposure = wanted;
+        Log.Info(string.Format(Cultures.Player, "[Mapa] luz media {0:F2} -> exposición {1:F2}", mean, Exposure));
+        ApplyAtmosphere();
     }
 }

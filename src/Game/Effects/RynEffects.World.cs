@@ -1,0 +1,25 @@
+using System.Numerics;
+using Orvane.Engine;
+
+namespace Orvane;
+
+// What a map brings along for the effects.
+partial class RynEffects
+{
+    /// <summary>Forgets everything that belongs to a map.</summary>
+    public static void ClearWorld() { }
+
+    public static void EnsureRunner() { }
+
+    /// <summary>The ring arena takes the place of what stands there.</summary>
+    public static bool RingHides(int map, int type, float x, float y) => false;
+
+    /// <summary>The ring's floor is open ground.</summary>
+    public static void RingPatchAttributes(int map, ushort[] tiles) { }
+
+    /// <summary>Tells of each placed object, also of those without a model. The place is x, y and height in world units.</summary>
+    public static void RegisterObject(int map, string name, int type, Vector3 place, Vector3 angles, float scale, SceneObject? instance, string model) { }
+
+    /// <summary>The ring arena and the decorations of the season.</summary>
+    public static void DressTown(SceneObject root, string objectsFolder, string textureSearchRoot) { }
+}

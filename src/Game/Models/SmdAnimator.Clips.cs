@@ -1,0 +1,47 @@
+using System.Numerics;
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class SmdAnimator
+{
+    // Failures too, so that a missing clip is reported once.
+    static readonly Dictionary<string, Clip?> Cache = [];
+
+    /// <summary>The frames of a clip file. Locked when its root travels: the figure then stays in place, and a loop is a frame shorter.</summary>
+    public sealed record Clip(PoseClip Frames, bool Locked)
+    {
+        public int FrameCount => Frames.FrameCount;
+    }
+
+    /// <summary>Null for a file that is missing, damaged or empty.</summary>
+    public static Clip? LoadClip(string path)
+    {
+        if (!Cache.TryGetValue(path, out var clip))
+            Cache.Add(path, clip = ReadClip(path));
+        return clip;
+    }
+
+    public static void Reset() => Cache.Clear();
+
+    static Clip? ReadClip(string path)
+    {
+        if (AssetPaths.Find(path) is not { } file)
+        {
+            Log.Warning("[Anim] No existe: " + path);
+            return null;
+        }
+        try
+        {
+            if (new SmdReader(File.ReadAllBytes(file)).ReadClip() is not { } frames)
+                return null;
+            Vector3 way = frames.Positions[^1][0] - frames.Positions[0][0];
+            return new(frames, new Vector2(way.X, way.Y).Length() > 1);
+        }
+        catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"[Anim] No se pudo leer {path}: {error.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class SmdModelLoader
+{
+    /// <summary>An estimate of what a mesh takes.</summary>
+    public static long MeshBytes(Mesh? mesh)
+    {
+        if (!mesh.Alive())
+            return 0;
+        long indices = 0;
+        for (int i = 0; i < mesh.SubMeshCount; i++)
+            indices += mesh.GetTriangles(i).Length;
+        return 104L * mesh.Vertices.Length + indices * (mesh.Vertices.Length > 65000 ? 8 : 4);
+    }
+
+    public static (int Count, long Bytes, int SubdividedCount, long SubdividedBytes) MeshCacheStats()
+    {
+        var living = MeshCache.Values.Where(entry => entry.Mesh.Alive()).ToList();
+        return (living.Count, living.Sum(entry => MeshBytes(entry.Mesh)), 0, 0);
+    }
+
+    /// <summary>Gives back the meshes that nobody has shown for the longest time, until they take 85 % of the limit.</summary>
+    public static int EvictMeshes(long cap)
+    {
+        long now = MeshCacheStats().Bytes;
+        if (cap <= 0 || now <= cap)
+            return 0;
+
+        List<Renderer> renderers = [];
+        Scenes.FindAll(renderers, includeInactive: true);
+        var inUse = renderers.Select(renderer => renderer.Mesh).ToHashSet();
+        int released = 0;
+        foreach (string key in MeshCache.Keys.OrderBy(key => MeshUse.GetValueOrDefault(key)).ToList())
+        {
+            if (now <= (long)(cap * 0.85))
+                break;
+            var mesh = MeshCache[key].Mesh;
+            if (mesh.Alive() && inUse.Contains(mesh))
+                continue;
+            MeshCache.Remove(key);
+            MeshUse.Remove(key);
+            if (!mesh.Alive())
+                continue;
+            now -= MeshBytes(mesh);
+            mesh.Destroy();
+            released++;
+        }
+        return released;
+    }
+}

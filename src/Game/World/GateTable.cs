@@ -1,0 +1,58 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>The areas that lead to other places: who walks into one asks the server to be taken through.</summary>
+static class GateTable
+{
+    const int RECORD = 14, ENTRANCE = 1;
+    const double PAUSE = 3;
+
+    readonly record struct Gate(byte Flag, byte Map, byte X1, byte Y1, byte X2, byte Y2, ushort Target, ushort Level)
+    {
+        public bool Holds(int map, int x, int y) => Flag == ENTRANCE && Map == map && x >= X1 && x <= X2 && y >= Y1 && y <= Y2;
+    }
+
+    static Gate[]? gates;
+    static double lastSent = -10;
+
+    /// <summary>To be called for each tile that the hero reaches.</summary>
+    public static void Check(int map, int x, int y)
+    {
+        gates ??= Load();
+        if (Clock.Game - lastSent < PAUSE)
+            return;
+        int number = Array.FindIndex(gates, gate => gate.Holds(map, x, y));
+        if (number < 0)
+            return;
+        lastSent = Clock.Game;
+        NetworkManager.Instance?.Send([0xC3, 0x08, 0x1C, 0x00, (byte)number, (byte)(number >> 8), 0x00, 0x00]);
+        Log.Info($"[Gate] EnterGateRequest puerta {number} (mapa {map}, {x},{y}) -> destino {gates[number].Target}, nivel {gates[number].Level}");
+    }
+
+    public static void Reset()
+    {
+        gates = null;
+        lastSent = -10;
+    }
+
+    static Gate[] Load()
+    {
+        if (AssetPaths.Find(Path.Combine(ClientConfig.AssetsRoot, "Local", "Gate.bmd")) is not { } path)
+        {
+            Log.Warning("[Gate] falta ConvertedAssets/Local/Gate.bmd");
+            return [];
+        }
+        byte[] file = File.ReadAllBytes(path);
+        var found = new Gate[file.Length / RECORD];
+        for (int i = 0; i < found.Length; i++)
+        {
+            var data = file.AsSpan(i * RECORD, RECORD);
+            for (int at = 0; at < RECORD; at++)
+                data[at] ^= OperatorSettings.Xor3[at % 3];
+            ReadOnlySpan<byte> row = data;
+            found[i] = new(row[0], row[1], row[2], row[3], row[4], row[5], row.U16LE(6), row.U16LE(10));
+        }
+        return found;
+    }
+}

@@ -1,0 +1,61 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class MapLoader
+{
+    const int WaterIndex = 5;
+
+    static readonly string[] TileTextures =
+    [
+        "TileGrass01", "TileGrass02", "TileGround01", "TileGround02", "TileGround03", "TileWater01", "TileWood01",
+        "TileRock01", "TileRock02", "TileRock03", "TileRock04", "TileRock05", "TileRock06", "TileRock07",
+    ];
+
+    /// <summary>The picture of a tile number on a map, and whether it has holes or flows.</summary>
+    public static (string File, string Folder, bool Alpha, bool Water) TileFile(int map, int tile)
+    {
+        string world = WorldDir(map);
+        return (map, tile) switch
+        {
+            (51, 2) => ("AlphaTileGround01.tga", world, true, false),
+            (39, 3) => ("AlphaTileGround02.tga", world, true, false),
+            (>= 45 and <= 50, 4) => ("AlphaTileGround03.tga", world, true, false),
+            (>= 69 and <= 74 or 77 or 78, 10) => ("AlphaTile01.tga", world, true, false),
+            (63 or 66, 11) => ("song_lava1.jpg", Path.Combine(CharacterModelFactory.ConvertedAssetsRoot, "Object64"), false, true),
+            (80 or 81, 12) => ("AlphaTile01.tga", world, true, false),
+            (_, >= 14) => ($"ExtTile{tile - 13:00}.jpg", world, false, false),
+            _ => (TileTextures[tile] + ".jpg", world, false, tile == WaterIndex),
+        };
+    }
+
+    /// <summary>A new material for a tile; overlays are blended by the ground's vertex alpha.</summary>
+    static Material TerrainMaterial(int map, int tile, bool overlay)
+    {
+        var (file, folder, alpha, water) = TileFile(map, tile);
+        if (AssetPaths.Find(Path.Combine(folder, file)) is null)
+        {
+            Log.Warning($"[Mapa] {map}: falta {file} en {folder}; casilla {tile} con TileGrass01 del mismo mundo.");
+            (file, folder) = ("TileGrass01.jpg", WorldDir(map));
+        }
+        var (texture, _) = RynTextures.LoadTexture(file, CharacterModelFactory.ConvertedAssetsRoot, folder);
+        if (Shader.Find("RynMobile/Terrain") is not { } shader)
+            return RynTextures.Create(texture, RynTextures.Blending.Opaque);
+
+        var material = new Material(shader) { Name = Path.GetFileNameWithoutExtension(file), MainTexture = texture };
+        if (water)
+            material.Set("_Water", 1);
+        if (alpha)
+            material.Set("_Cutoff", 0.25f);
+        if (overlay)
+        {
+            material.Set("_Blend", 1);
+            material.Set(Material.SOURCE_BLEND, Blend.SOURCE_ALPHA);
+            material.Set(Material.TARGET_BLEND, Blend.ONE_MINUS_SOURCE_ALPHA);
+            material.Set(Material.WRITES_DEPTH, 0);
+            material.Set("_Off", -1);
+            material.Queue = 2010;
+        }
+        return material;
+    }
+}

@@ -1,0 +1,86 @@
+using Orvane.Engine;
+
+namespace Orvane.Tests;
+
+public sealed class MapTests : IDisposable
+{
+    readonly SmallMap files;
+
+    public MapTests()
+    {
+        Scenes.Reset();
+        GameStart.Reset();
+        files = new();
+    }
+
+    public void Dispose()
+    {
+        Scenes.Reset();
+        GameStart.Reset();
+        files.Dispose();
+    }
+
+    [Fact]
+    public void A_map_is_built_with_its_holes_and_answers_for_its_ground()
+    {
+        var map = MapLoader.Load(0);
+
+        Assert.NotNull(map);
+        Assert.Equal(0, MapLoader.LoadedMap);
+        Assert.True(MapLoader.TryHeightAt(-500, 1e6f, out float height));
+        Assert.Equal(15, height);
+        Assert.Equal(254 * 254 + 508, MapLoader.GroundMeshFor(0)!.GetTriangles(0).Length / 6);
+        MapAttributes.ChangeArea(31, 30, 30, 30, MapAttributes.TW_NOGROUND, add: true);
+        Assert.Equal(255 * 255 - 2, MapLoader.GroundMeshFor(0)!.GetTriangles(0).Length / 6);
+
+        Assert.Null(MapLoader.Load(5));
+        Assert.Equal((0, map), (MapLoader.LoadedMap, MapLoader.CurrentRoot));
+    }
+
+    [Fact]
+    public void Ways_go_around_walls_and_end_where_they_must()
+    {
+        MapAttributes.CurrentMap = 0;
+        var path = MapAttributes.FindPath(10, 30, 25, 30, 6000);
+        Assert.Equal((25, 30), path[^1]);
+        Assert.Contains((20, 40), path);
+        Assert.All(path, tile => Assert.True(MapAttributes.IsWalkable(tile.X, tile.Y)));
+
+        Assert.Empty(MapAttributes.FindPath(10, 30, 10, 30, 6000));
+        Assert.Equal((19, 5), MapAttributes.FindPath(10, 5, 20, 5, 6000)[^1]);
+        Assert.Equal(14, MapAttributes.StraightPath(50, 50, 90, 50, checkWalls: true).Count);
+        Assert.Equal((19, 12), MapAttributes.StraightPath(10, 12, 25, 12, checkWalls: true)[^1]);
+    }
+
+    [Fact]
+    public void Somebody_in_the_way_is_passed_by()
+    {
+        MapAttributes.CurrentMap = 0;
+        MapAttributes.Occupied.Add(52 + 256 * 50);
+        var path = MapAttributes.FindPath(50, 50, 54, 50, 6000);
+        Assert.Equal((54, 50), path[^1]);
+        Assert.DoesNotContain((52, 50), path);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(11, 12)]
+    [InlineData(52, 12)]
+    [InlineData(53, 19)]
+    [InlineData(36, 25)]
+    [InlineData(50, 47)]
+    [InlineData(51, 52)]
+    [InlineData(32, 10)]
+    public void Several_maps_share_a_folder(int map, int index) => Assert.Equal(index, MapLoader.FileIndex(map));
+
+    [Theory]
+    [InlineData(0, "Tree01")]
+    [InlineData(13, "Tree01")]
+    [InlineData(28, "Grass01")]
+    [InlineData(55, "DoungeonGate01")]
+    [InlineData(129, "HouseEtc03")]
+    [InlineData(47, null)]
+    [InlineData(-1, null)]
+    [InlineData(154, null)]
+    public void Town_objects_have_names(int type, string? name) => Assert.Equal(name, WorldObjectTable.GetModelName(type));
+}
