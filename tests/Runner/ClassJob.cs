@@ -26,6 +26,10 @@ sealed class ClassJob(IEnumerable<string> methods) : TestJob
                 running[id] = message.GetProperty("TestDisplayName").GetString()!;
                 ForgetOutput();
                 break;
+            case "test-output":
+                foreach (string printed in message.GetProperty("Output").GetString()!.TrimEnd().Split('\n'))
+                    Keep(printed);
+                break;
             case "test-passed":
                 Passed++;
                 running.Remove(id);

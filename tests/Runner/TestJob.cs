@@ -73,7 +73,14 @@ abstract class TestJob
         if (line is null)
             return;
         Volatile.Write(ref heardAt, Stopwatch.GetTimestamp());
-        if (Read(line) || IsForeignFrame(line))
+        if (!Read(line))
+            Keep(line);
+    }
+
+    /// <summary>Remembers a printed line for the case that something fails behind it.</summary>
+    protected void Keep(string line)
+    {
+        if (IsForeignFrame(line))
             return;
         lock (output)
         {

@@ -1,5 +1,8 @@
 using Xunit.Runner.InProc.SystemConsole;
 
+// What a test prints arrives among the other messages about it, in order.
+[assembly: CaptureConsole]
+
 namespace Orvane.Tests;
 
 static class TestProgram
