@@ -16,7 +16,8 @@ sealed class ClassJob(IEnumerable<string> methods) : TestJob
         if (!line.StartsWith("{\"$type\":", StringComparison.Ordinal))
             return false;
 
-        using var document = JsonDocument.Parse(line);
+        // Control characters that a test prints arrive as they are, which JSON forbids.
+        using var document = JsonDocument.Parse(string.Concat(line.Select(letter => char.IsControl(letter) ? ' ' : letter)));
         var message = document.RootElement;
         string kind = message.GetProperty("$type").GetString()!;
         string id = message.TryGetProperty("TestUniqueID", out var value) ? value.GetString()! : "";
