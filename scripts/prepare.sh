@@ -18,11 +18,6 @@ install_packages() {
     say "apt-get could not install them: $(tail -n 1 <<<"$log")"
 }
 
-if ! command -v dotnet >/dev/null; then
-  say "Orvane needs the .NET SDK 10: https://dotnet.microsoft.com/download"
-  exit 1
-fi
-
 if [ "$(uname)" = Linux ]; then
   libraries=$(PATH=$PATH:/sbin ldconfig -p 2>/dev/null || true)
   # .NET refuses to start without the ICU library unless told so. Orvane brings the one culture that it uses.
@@ -30,11 +25,17 @@ if [ "$(uname)" = Linux ]; then
   [[ $libraries == *libEGL.so.1* && $libraries == *libGL.so.1* ]] || install_packages libegl1 libgl1 libgl1-mesa-dri
 fi
 
+if ! (cd "$root" && dotnet --version) >/dev/null 2>&1; then
+  say "Orvane needs the .NET SDK 10: https://dotnet.microsoft.com/download"
+  exit 1
+fi
+
 # build CONFIGURATION [PROJECT]: silent unless it fails.
 build() {
-  local log
+  local log errors
   log=$(cd "$root" && dotnet build -c "$1" -v q -nologo "${@:2}" </dev/null 2>&1) && return
-  grep -E "error|warn" <<<"$log" | sed "s/ \[.*//" | sort -u | head -n 40 >&2 || say "$log"
+  errors=$(grep -E "error|warn" <<<"$log" | sed "s/ \[.*//" | sort -u | head -n 40)
+  say "${errors:-$log}"
   say "The build failed."
   exit 1
 }
