@@ -77,6 +77,8 @@ static class SampleAssets
             ("gente", Wardrobe.Make),
             ("movimientos", PlayerClips.Make),
             ("luces", GlowArt.Make),
+            ("criaturas", Bestiary.Make),
+            ("vecinos", Townsfolk.Make),
             ("tablas", SampleTables.Make),
         ];
 

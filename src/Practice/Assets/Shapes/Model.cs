@@ -23,6 +23,35 @@ sealed class Model(Skeleton skeleton)
         return found;
     }
 
+    /// <summary>A copy in which these bones have these numbers. Bones without a purpose fill the gaps.</summary>
+    public Model Renumber(params ReadOnlySpan<(string Bone, int Number)> wanted)
+    {
+        var order = skeleton.Bones.Select(bone => bone.Name).ToList();
+        foreach (var (bone, _) in wanted)
+            order.Remove(bone);
+        var numbers = wanted.ToArray().OrderBy(one => one.Number).ToArray();
+        foreach (var (bone, number) in numbers)
+        {
+            while (order.Count < number)
+                order.Add($"hueso {order.Count}");
+            order.Insert(number, bone);
+        }
+
+        var copy = new Skeleton();
+        foreach (string name in order)
+        {
+            var bone = skeleton.Bones.FirstOrDefault(one => one.Name == name);
+            if (bone.Name == null)
+                copy.Add(name, order[0], skeleton.Bones[0].Joint);
+            else
+                copy.Add(name, bone.Parent < 0 ? null : skeleton.Bones[bone.Parent].Name, bone.Joint, bone.Axes);
+        }
+        var model = new Model(copy);
+        foreach (var (texture, corners) in meshes)
+            model.Mesh(texture).AddRange(corners.Select(corner => corner with { Bone = copy[skeleton.Bones[corner.Bone].Name] }));
+        return model;
+    }
+
     /// <summary>Gives a texture another place in the order, by which the game picks what glows.</summary>
     public void MoveMesh(string texture, int place)
     {

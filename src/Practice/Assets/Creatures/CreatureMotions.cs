@@ -1,0 +1,63 @@
+namespace Orvane.Practice;
+
+/// <summary>Moves any creature by the names of its bones: what is called a leg walks, what is called a wing beats.</summary>
+static class CreatureMotions
+{
+    /// <summary>The clips by the numbers at the end of their file names.</summary>
+    public static IEnumerable<(int Suffix, List<Pose> Frames)> All(Skeleton skeleton) =>
+    [
+        (1, Motions.Loop(12, t => Stand(skeleton, t))),
+        (3, Motions.Stride(10, "base", t => Walk(skeleton, t))),
+        (4, Motions.Once(12, t => Attack(skeleton, t))),
+        (6, Motions.Once(7, t => Flinch(skeleton, t))),
+        (7, Motions.Once(14, t => Die(skeleton, t))),
+    ];
+
+    static Pose Stand(Skeleton skeleton, float t) => Move(skeleton, t, 2, 2, 22);
+
+    static Pose Walk(Skeleton skeleton, float t) => Move(skeleton, t, 30, 5, 36);
+
+    static Pose Move(Skeleton skeleton, float t, float stride, float bounce, float beat)
+    {
+        var pose = new Pose().Shift("base", 0, 0, bounce * Wave(t * 2)).Turn("torso", bounce * 0.7f * Wave(t), 0, stride * 0.15f * Wave(t)).Turn("cabeza", -bounce * Wave(t, 0.15f), 0, bounce * Wave(t, 0.3f));
+        int leg = 0;
+        foreach (var bone in skeleton.Bones)
+        {
+            int side = bone.Joint.X > 0 ? 1 : -1;
+            switch (bone.Name.Split(' ')[0])
+            {
+                // Neighbours step in turn; front and hind legs of one side do, too.
+                case "pata": pose.Turn(bone.Name, stride * Wave(t, leg++ % 4 is 0 or 3 ? 0 : 0.5f)); break;
+                case "pie": pose.Turn(bone.Name, stride * (0.5f + 0.5f * Wave(t, side > 0 ? 0.3f : 0.8f))); break;
+                case "brazo": pose.Turn(bone.Name, stride * 0.7f * side * Wave(t) - 8, -side * (6 + bounce * Wave(t))); break;
+                case "codo": pose.Turn(bone.Name, -24); break;
+                case "ala": pose.Turn(bone.Name, 0, -side * beat * Wave(t * 2), -side * beat * 0.3f * Wave(t * 2, 0.2f)); break;
+                case "cola": pose.Turn(bone.Name, 0, 0, (10 + stride * 0.4f) * Wave(t)); break;
+            }
+        }
+        return pose;
+    }
+
+    static Pose Attack(Skeleton skeleton, float t)
+    {
+        float back = t < 0.4f ? MathF.Sin(t / 0.4f * MathF.PI) : 0, ahead = t > 0.3f ? MathF.Sin((t - 0.3f) / 0.7f * MathF.PI) : 0;
+        var pose = Move(skeleton, t, 4, 0, 40).Shift("base", 0, 12 * back - 26 * ahead, 6 * ahead).Turn("torso", -16 * back + 20 * ahead).Turn("cabeza", -14 * back + 16 * ahead);
+        foreach (var bone in skeleton.Bones.Where(bone => bone.Name.StartsWith("brazo")))
+            pose.Turn(bone.Name, -120 * back - 70 * ahead, 0, 0);
+        return pose;
+    }
+
+    static Pose Flinch(Skeleton skeleton, float t)
+    {
+        float hit = MathF.Sin(t * MathF.PI);
+        return Move(skeleton, t, 3, 0, 10).Shift("base", 0, 10 * hit, 0).Turn("torso", -14 * hit, 0, 10 * hit).Turn("cabeza", -18 * hit);
+    }
+
+    static Pose Die(Skeleton skeleton, float t)
+    {
+        float down = 1 - MathF.Pow(1 - MathF.Min(t * 1.2f, 1), 2), hips = skeleton.Bones[0].Joint.Z;
+        return Move(skeleton, 0, 8 * down, 0, 0).Turn("base", 0, 84 * down).Shift("base", 0, 0, -MathF.Max(hips - 26, 0) * down).Turn("cabeza", 0, 14 * down);
+    }
+
+    static float Wave(float t, float ahead = 0) => MathF.Sin((t + ahead) * MathF.Tau);
+}
