@@ -13,6 +13,8 @@ partial class SceneObject
     Matrix4x4 world;
     bool worldIsStale = true;
 
+    int moveCount;
+
     /// <summary>
     /// Hears that the object moved, once until somebody reads <see cref="WorldMatrix"/> again. For the renderer on the object.
     /// </summary>
@@ -45,6 +47,17 @@ partial class SceneObject
             if (worldIsStale)
                 RefreshWorld();
             return ref world;
+        }
+    }
+
+    /// <summary>Changes whenever <see cref="WorldMatrix"/> may have.</summary>
+    internal int MoveCount
+    {
+        get
+        {
+            if (worldIsStale)
+                RefreshWorld();
+            return moveCount;
         }
     }
 
@@ -137,6 +150,7 @@ partial class SceneObject
             world = Parent is null ? local : local * Parent.WorldMatrix;
         }
         worldIsStale = false;
+        moveCount = (moveCount + 1) & int.MaxValue;
     }
 
     /// <summary>The local turn below this object that gives one in the world.</summary>

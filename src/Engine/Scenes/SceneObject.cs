@@ -31,7 +31,21 @@ public sealed partial class SceneObject : EngineObject
     }
 
     /// <summary>0 to 31; cameras and rays choose by it.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get;
+        set
+        {
+            ArgumentOutOfRangeException.ThrowIfGreaterThan((uint)value, 31u, nameof(value));
+            if (field == value)
+                return;
+            foreach (var component in components)
+                (component as Collider)?.LeaveLayer();
+            field = value;
+            foreach (var component in components)
+                (component as Collider)?.JoinLayer();
+        }
+    }
 
     public SceneObject? Parent { get; private set; }
 
