@@ -11,6 +11,19 @@ static partial class RynAudio
     /// <summary>The sound of an item that was picked up or bought.</summary>
     public static void ItemPicked(int group, int number) { }
 
+    /// <summary>A creature's sound: 0 idle, 1 attack, 2 death.</summary>
+    public static void Monster(int model, int kind, Vector3 position) { }
+
+    /// <summary>A skill of -1 is the plain hit.</summary>
+    public static void AttackStart(Vector3 position, RynAppearance appearance, int skill) { }
+
+    public static void HitSound(Vector3 position, bool bow) { }
+
+    /// <summary>Without a position it is the hero's own cry.</summary>
+    public static void Pain(Vector3? position, int serverClass, bool dying) { }
+
+    public static void Footstep(int map, int x, int y, bool safeZone) { }
+
     /// <summary>Takes the volumes over from the options.</summary>
     public static void ApplyVolumes() { }
 

@@ -8,4 +8,7 @@ static class RynPreload
     public static void OnPreCull(Camera camera) { }
     public static void Tick() { }
     public static void ForMap(int map) { }
+
+    /// <summary>Such a creature lives here: build its model in time at the next visit.</summary>
+    public static void Learn(int type) { }
 }

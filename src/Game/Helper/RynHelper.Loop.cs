@@ -2,6 +2,12 @@ namespace Orvane;
 
 partial class RynHelper
 {
+    /// <summary>Not too many attacks wait for the server's answer.</summary>
+    public static bool CanSendAttack => true;
+
+    public static void NoteSent(int skill, ushort target) { }
+    public static void OnMonsterAttack(ushort monster, ushort target) { }
+
     public static void OnStatus(ReadOnlySpan<byte> packet) { }
     /// <summary>The server hunts already: the client joins in.</summary>
     public static void OnServerAlreadyRunning() { }

@@ -4,6 +4,10 @@ partial class GameHud
 {
     /// <summary>Numbers of the effects that act on the hero.</summary>
     public static HashSet<int> LocalBuffs { get; } = [];
+    public static bool HasSwellOfMagicPower => false;
+
+    /// <summary>A buff was cast: the server's answer tells whether it took.</summary>
+    public static void ExpectSkillAck(int skill) { }
 
     public static void OnMagicEffect(ReadOnlySpan<byte> packet, ushort id) { }
     public static void OnLocalSkillAck(int skill) { }

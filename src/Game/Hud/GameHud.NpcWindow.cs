@@ -21,6 +21,9 @@ partial class GameHud
 
     public static void OnNpcWindowOpened() { }
 
+    /// <summary>Whoever walks away from an NPC closes its window.</summary>
+    public static void CloseNpcOnMove() { }
+
     /// <summary>Closes the window and tells the server.</summary>
     public static void CloseNpc() => CloseNpcWindowLocal();
 

@@ -78,6 +78,9 @@ static partial class PacketBuilder
     public static byte[] Hit(ushort targetId, int attackAnimation, int lookingDirection) =>
         [0xC1, 0x07, 0x11, (byte)(targetId >> 8), (byte)targetId, (byte)attackAnimation, (byte)lookingDirection];
 
+    public static byte[] TargetedSkill(int skill, ushort target) =>
+        [0xC3, 0x07, 0x19, (byte)(skill >> 8), (byte)skill, (byte)(target >> 8), (byte)target];
+
     /// <summary>0xFFFF is no extra target.</summary>
     public static byte[] AreaSkill(int skill, int x, int y, int rotation, ushort extraTarget, int counter) =>
     [

@@ -2,12 +2,23 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>The world.</summary>
+/// <summary>The world: the hero, the camera that follows it, and the HUD.</summary>
 static class GameScene
 {
     internal static void Build()
     {
-        GameSettings.SetUpCamera(new SceneObject("Main Camera").Add<Camera>());
         GameHud.EnsureExists();
+        if (GameManager.Instance is null)
+            new SceneObject("GameManager").Add<GameManager>();
+
+        var hero = new SceneObject("Player").Add<PlayerController>();
+        var eye = new SceneObject("Main Camera");
+        GameSettings.SetUpCamera(eye.Add<Camera>());
+        var follow = eye.Add<CameraController>();
+        follow.Target = hero.Owner;
+        follow.Offset = new(0, 900, -900);
+        follow.MinZoom = 500;
+        follow.MaxZoom = 1400;
+        follow.CurrentZoom = 900;
     }
 }

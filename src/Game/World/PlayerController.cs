@@ -1,22 +1,103 @@
+using System.Numerics;
 using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>The hero whom the player leads.</summary>
+/// <summary>The hero whom the player leads: one at a time, as long as the world's scene lives.</summary>
 sealed partial class PlayerController : Component
 {
+    const float BOOST = 1.35f;
+
+    // How long the current action's clip holds, and how long until the next attack.
+    float actionLock, attackCooldown;
+    bool emoteOn;
+    SmdAnimator? animator;
+    EquipmentVisual? equipment;
+    RynAppearance appearance;
+
     public static PlayerController? LocalInstance { get => field.Alive() ? field : null; private set; }
+
+    public int TileX { get; private set; } = 128;
+    public int TileY { get; private set; } = 128;
+    public float RynAngle { get; private set; }
+    public bool IsDead { get; private set; }
+
+    public bool IsWalkingPath => path.Count > 0;
+    public bool IsActing => actionLock > 0 || attackCooldown > 0;
+
+    bool IsInSafeZone => MapAttributes.IsSafeZone(TileX, TileY);
 
     protected override void OnCreate() => LocalInstance = this;
 
-    public void TeleportToTile(int x, int y) { }
-    public void SetAppearance(RynAppearance appearance) { }
+    protected override void OnSetUp()
+    {
+        GameHud.EnsureExists();
+        TouchControls.EnsureExists();
+        MapLoader.ResetForNewScene();
+        if (MapLoader.LoadedMap != MapAttributes.CurrentMap)
+            MapLoader.Load(MapAttributes.CurrentMap);
 
-    /// <summary>Shows the hero as a monster; -1 is the own look.</summary>
-    public void SetTransform(int skin, bool rebuild) { }
+        appearance = GameStateManager.LocalAppearance ?? RynAppearance.Empty(GameStateManager.SelectedCharacter?.ServerClass ?? 7);
+        if (GameStateManager.StartTile is { } tile)
+            TeleportToTile(tile.X, tile.Y);
+        else
+            (TileX, TileY) = RynSpace.TileOf(Owner.Position);
+        RebuildVisual();
+    }
 
-    public void OnHit(int damage, int kind) { }
-    public void OnKilled() { }
-    public void OnRespawn(int x, int y) { }
-    public void OnTargetKilled(ushort id) { }
+    protected override void OnUpdate()
+    {
+        if (CharacterModelFactory.CcGuardOn != builtCcGuard && animator.Alive())
+            RebuildVisual();
+        PcAttackSpeed.Tick();
+        if (IsDead)
+            return;
+
+        if (actionLock > 0)
+            actionLock -= Clock.StepF;
+        if (attackCooldown > 0)
+            attackCooldown -= Clock.StepF;
+        EndEmote();
+        FollowTargets();
+        if (StickHeld && path.Count == 0)
+            StickStep();
+        if (path.Count > 0)
+            Walk();
+        else
+            Stand();
+    }
+
+    /// <summary>Fighting goes before talking, talking before picking up.</summary>
+    void FollowTargets()
+    {
+        if (attackTarget.Alive())
+            UpdateAttack();
+        else if (talkTarget.Alive())
+            UpdateTalk();
+        else if (pickTarget.Alive())
+            UpdatePickup();
+    }
+
+    void Stand()
+    {
+        runTicks = 0;
+        if (actionLock <= 0)
+            animator?.Play(TransformSkin < 0 ? CharacterModelFactory.StopKey(appearance, IsInSafeZone) : "stop");
+        var place = Owner.Position;
+        float ground = HeightGuard(place.X, place.Z, RynSpace.GroundHeight(place.X, place.Z, place.Y));
+        if (MathF.Abs(ground - place.Y) <= 0.5f)
+            return;
+        Owner.Position = place with { Y = ground };
+        RynLighting.ApplyAtPosition(Owner, BOOST);
+    }
+
+    void Face(Vector3 point)
+    {
+        RynAngle = RynSpace.CreateAngle(Owner.Position.X, Owner.Position.Z, point.X, point.Z);
+        Owner.LocalRotation = RynSpace.Yaw(RynAngle);
+    }
+
+    static int Distance((int X, int Y) a, (int X, int Y) b) => Math.Max(Math.Abs(a.X - b.X), Math.Abs(a.Y - b.Y));
+
+    static void Send(byte[] packet) => NetworkManager.Instance?.Send(packet);
 }

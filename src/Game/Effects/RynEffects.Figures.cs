@@ -1,0 +1,19 @@
+using System.Numerics;
+using Orvane.Engine;
+
+namespace Orvane;
+
+// What figures do that has effects.
+partial class RynEffects
+{
+    /// <summary>How much the camera trembles; 0 is still.</summary>
+    public static float CameraShake { get; private set; }
+
+    public static void OnEntityAttack(NetEntity entity) { }
+    public static void OnEntityDie(NetEntity entity) { }
+    public static void OnBossAttack(NetEntity entity, int type, string clip) { }
+    public static void SelfSkill(int skill, SceneObject receiver, Vector3 place) { }
+
+    /// <summary>The clip with which a monster attacks; most have one or two.</summary>
+    public static string PickMonsterAttack(int type, int skill, ref int count, SmdAnimator animator) => "attack";
+}

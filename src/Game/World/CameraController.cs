@@ -1,0 +1,136 @@
+using System.Numerics;
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>Follows the hero. The player zooms, tilts and turns it; a low view comes closer to the ground.</summary>
+[Order(100)]
+sealed partial class CameraController : Component
+{
+    const string PrefPitch = "zk.cam.pitch";
+    const float OTHERS_FAR = 20000, LOWEST_FAR = 2400, CLEARANCE = 80;
+
+    static CameraController? inst;
+
+    Camera cam = null!;
+    float defPitch = -1, pitchTarget, pitchCur, targetZoom = -1, baseZoom = -1, currentZoom = 18, farBase = -1;
+
+    /// <summary>The hero; without one the camera stands still.</summary>
+    public SceneObject? Target { get; set; }
+
+    /// <summary>Its height and the zoom set the usual pitch, its horizontal part the direction of the view.</summary>
+    public Vector3 Offset { get; set; } = new(0, 18, -12);
+    public float SmoothSpeed { get; set; } = 8;
+    public float RotationY { get; set; }
+    public float MinZoom { get; set; } = 10;
+    public float MaxZoom { get; set; } = 25;
+
+    public float CurrentZoom
+    {
+        get => currentZoom;
+        set => currentZoom = targetZoom = Maths.Clamp(value, MinZoom, MaxZoom);
+    }
+
+    /// <summary>0 for the usual view, 1 for the lowest one.</summary>
+    public static float LowAmount { get; private set; }
+
+    public float DefaultPitch => defPitch;
+    public float PitchTarget => pitchTarget;
+    public float PitchMaxNow => UiConfig.CamPitchMax is > 0 and var most && most < defPitch ? most : defPitch;
+    public float PitchMinNow => MathF.Min(UiConfig.CamPitchMin, PitchMaxNow - 1);
+
+    public void TiltBy(float degrees)
+    {
+        EnsurePitch();
+        pitchTarget = Maths.Clamp(pitchTarget + degrees, PitchMinNow, PitchMaxNow);
+    }
+
+    public void SaveTilt()
+    {
+        EnsurePitch();
+        Preferences.Set(PrefPitch, pitchTarget);
+        Preferences.Save();
+    }
+
+    public static void ResetView()
+    {
+        Preferences.Delete(PrefPitch);
+        Preferences.Save();
+        if (!inst.Alive())
+            return;
+        inst.EnsurePitch();
+        inst.pitchTarget = inst.PitchMaxNow;
+        inst.ResetZoom();
+    }
+
+    public void ResetZoom() => targetZoom = baseZoom;
+    public void ZoomScale(float factor) => targetZoom = Maths.Clamp((targetZoom < 0 ? currentZoom : targetZoom) * factor, MinZoom, MaxZoom);
+    public void ZoomBy(float delta) => targetZoom = Maths.Clamp((targetZoom < 0 ? currentZoom : targetZoom) + delta, MinZoom, MaxZoom);
+
+    protected override void OnCreate()
+    {
+        inst = this;
+        cam = Owner.GetOrAdd<Camera>();
+        cam.IsOrthographic = false;
+        cam.FieldOfView = 50;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!Target.Alive())
+            return;
+        if (targetZoom < 0)
+            targetZoom = baseZoom = currentZoom;
+        if (MathF.Abs(Input.MouseWheel) > 0.01f)
+            ZoomScale(Input.MouseWheel > 0 ? 0.9f : 1.1f);
+        currentZoom += (targetZoom - currentZoom) * Ease(12);
+
+        EnsurePitch();
+        pitchTarget = Maths.Clamp(pitchTarget, PitchMinNow, PitchMaxNow);
+        pitchCur += (pitchTarget - pitchCur) * Ease(10);
+        float range = PitchMaxNow - PitchMinNow;
+        LowAmount = range > 0.01f ? Maths.Clamp01((PitchMaxNow - pitchCur) / range) : 0;
+
+        Follow(Target.Position);
+        FitFar();
+        if (RynEffects.CameraShake > 0)
+            Owner.Position += Dice.Main.Direction() * MathF.Cbrt(Dice.Main.Next()) * RynEffects.CameraShake * 30;
+    }
+
+    void Follow(Vector3 target)
+    {
+        var direction = Vector3.Transform(Offset, Turn.About(Vector3.UnitY, RotationY));
+        direction = (direction with { Y = 0 }).Normalised();
+        float height = Offset.Y * (baseZoom > 0 ? currentZoom / baseZoom : 1);
+        float distance = MathF.Sqrt(currentZoom * currentZoom + height * height) * (1 + LowAmount * (UiConfig.CamLowDist - 1));
+        (float sin, float cos) = MathF.SinCos(pitchCur * Maths.DegreesToRadians);
+        var wanted = target + new Vector3(direction.X * cos, sin, direction.Z * cos) * distance;
+        var place = Vector3.Lerp(Owner.Position, wanted, Maths.Clamp01(Clock.StepF * SmoothSpeed));
+        if (LowAmount > 0.001f && MapLoader.TryHeightAt(place.X, place.Z, out float ground))
+            place.Y = MathF.Max(place.Y, ground + CLEARANCE);
+        Owner.Place(place, Turn.Look(target + new Vector3(0, LowAmount * 130 + 1.5f, 0) - place));
+    }
+
+    /// <summary>A low view sees less far, for the same cost. A far plane that somebody else set stays.</summary>
+    void FitFar()
+    {
+        if (cam.Far >= OTHERS_FAR)
+            return;
+        if (farBase < 0)
+            farBase = cam.Far;
+        if (LowAmount > 0.001f)
+            cam.Far = MathF.Max(GameSettings.FarClip * (1 + LowAmount * (UiConfig.CamLowFar - 1)), LOWEST_FAR);
+        else if (MathF.Abs(cam.Far - farBase) > 1)
+            cam.Far = farBase = GameSettings.FarClip;
+    }
+
+    void EnsurePitch()
+    {
+        if (defPitch > 0)
+            return;
+        defPitch = MathF.Atan2(Offset.Y, baseZoom > 0 ? baseZoom : MathF.Max(currentZoom, 1)) * Maths.RadiansToDegrees;
+        pitchTarget = pitchCur = Maths.Clamp(Preferences.GetFloat(PrefPitch, PitchMaxNow), PitchMinNow, PitchMaxNow);
+    }
+
+    static float Ease(float rate) => Maths.Clamp01(1 - MathF.Exp(-rate * Clock.StepF));
+}

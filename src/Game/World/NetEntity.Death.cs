@@ -1,0 +1,83 @@
+using System.Numerics;
+using Orvane.Engine;
+
+namespace Orvane;
+
+// A death ends with the object: after lying there for a while, tipping over, or falling into the void.
+partial class NetEntity
+{
+    const float LIES = 6, TIPS = 1.1f, TIPPED_GONE = 1.6f, FALLS = 2;
+
+    enum Ending { Lie, Tip, Fall }
+
+    Ending ending;
+    float deadTimer, fallV0, fallA;
+    Vector3 deathPlace;
+    Quaternion deathTurn;
+
+    /// <summary>In the Chaos Castle a tile without ground is an abyss.</summary>
+    public static bool IsChaosCastleVoid(int x, int y) =>
+        MapAttributes.InChaosCastle && (MapAttributes.At(x, y) & MapAttributes.TW_NOGROUND) != 0;
+
+    public void Die()
+    {
+        if (IsDead)
+            return;
+        IsDead = true;
+        path.Clear();
+        RynEffects.OnEntityDie(this);
+        if (Animator.Alive() && Animator.HasClip("die"))
+            Animator.Play("die", restart: true);
+        if (Equipment is { } worn)
+            RynAudio.Pain(Owner.Position, worn.Appearance.ServerClass, dying: true);
+        else
+            RynAudio.Monster(SoundModel, 2, Owner.Position);
+
+        // Nobody taps or hits the dead.
+        List<Collider> colliders = [];
+        Owner.GetAllBelow(colliders, includeInactive: true);
+        foreach (var collider in colliders)
+            collider.Enabled = false;
+
+        deadTimer = 0;
+        deathPlace = Owner.Position;
+        deathTurn = Owner.LocalRotation;
+        if (TypeNumber is >= 131 and <= 134)
+            ending = Ending.Tip;
+        if (IsChaosCastleVoid(TileX, TileY))
+        {
+            ending = Ending.Fall;
+            fallV0 = Dice.Main.Range(10f, 19f) * 25;
+            fallA = Dice.Main.Range(3f, 5f) * 625;
+            RynAudio.Play(96, Owner.Position);
+        }
+    }
+
+    void PlayDeath()
+    {
+        deadTimer += Clock.StepF;
+        switch (ending)
+        {
+            case Ending.Tip:
+                float part = Maths.Clamp01(deadTimer / TIPS);
+                Owner.LocalRotation = deathTurn * Turn.About(Vector3.UnitX, -85 * part * part);
+                Owner.Position = deathPlace - new Vector3(0, 140 * part * part, 0);
+                if (deadTimer > TIPS)
+                    HideModel();
+                break;
+            case Ending.Fall:
+                Owner.Position = deathPlace - new Vector3(0, deadTimer * fallV0 + deadTimer * deadTimer * fallA / 2, 0);
+                break;
+        }
+        if (deadTimer > (ending == Ending.Tip ? TIPPED_GONE : ending == Ending.Fall ? FALLS : LIES))
+            Owner.Destroy();
+    }
+
+    void HideModel()
+    {
+        List<Renderer> renderers = [];
+        Owner.GetAllBelow(renderers, includeInactive: true);
+        foreach (var renderer in renderers)
+            renderer.Enabled = false;
+    }
+}

@@ -1,0 +1,161 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class PlayerController
+{
+    const int HIT_ACTION = 120, NO_SKILL = -1, LONGEST_SKILL = 8;
+    const double SEARCH_PAUSE = 0.5;
+    const string SAFE_TEXT = "En zona segura no se puede atacar.";
+
+    GameEntity? attackTarget;
+
+    // A goal that cannot be reached is not searched for in every frame.
+    (int X, int Y) vainGoal;
+    double vainUntil;
+
+    /// <summary>-1 leaves the choice to the player, 0 is the plain hit, others are chosen by the helper.</summary>
+    public int HelperSkill { get; set; } = NO_SKILL;
+
+    /// <summary>The player asked for the plain hit.</summary>
+    public bool BasicOnly { get; set; }
+
+    public bool HasAttackTarget => attackTarget.Alive();
+    public int AttackTargetId => attackTarget.Alive() ? attackTarget.ServerId : -1;
+
+    /// <summary>Goes for the target until it dies, flees to safety, or the player wants something else.</summary>
+    public void Attack(GameEntity? target)
+    {
+        if (IsDead || !target.Alive())
+            return;
+        if (IsInSafeZone)
+        {
+            GameHud.ShowStatus(SAFE_TEXT);
+            Log.Info($"[Player] ataque rechazado en zona segura ({TileX},{TileY})");
+            return;
+        }
+        attackTarget = target;
+        talkTarget = null;
+        if (pickFromButton)
+            ClearPickup();
+    }
+
+    public void SwitchAttack(GameEntity? target)
+    {
+        if (target.Alive() && target != attackTarget)
+            Attack(target);
+    }
+
+    public void StopAttack() => attackTarget = null;
+
+    public void OnTargetKilled(ushort id)
+    {
+        if (AttackTargetId == id)
+            attackTarget = null;
+    }
+
+    void ClearTargets()
+    {
+        attackTarget = talkTarget = null;
+        ClearPickup();
+    }
+
+    void UpdateAttack()
+    {
+        var target = attackTarget!.Owner.Get<NetEntity>();
+        if (target is null or { IsDead: true } || MapAttributes.IsSafeZone(target.TileX, target.TileY))
+        {
+            attackTarget = null;
+            return;
+        }
+
+        int skill = ChooseSkill(), range = skill > 0 ? SkillRange(skill) : AttackRange();
+        int distance = Distance((TileX, TileY), (target.TileX, target.TileY));
+        if (distance > range)
+        {
+            if (path.Count == 0 && Approach(target.TileX, target.TileY))
+                Log.Info($"[Atk] objetivo a {distance} casillas (rango {range}): acercándose.");
+            return;
+        }
+        if (path.Count > 0)
+            StopHere();
+        if (IsActing)
+            return;
+        if (IsInSafeZone)
+        {
+            attackTarget = null;
+            GameHud.ShowStatus(SAFE_TEXT);
+            return;
+        }
+        if (RynHelper.Running && !RynHelper.CanSendAttack)
+            return;
+        Strike(target, skill);
+    }
+
+    /// <summary>Walks towards a tile; false while a search for it has just failed.</summary>
+    bool Approach(int x, int y)
+    {
+        if (vainGoal == (x, y) && Clock.Game < vainUntil)
+            return false;
+        bool isNew = vainGoal != (x, y);
+        WalkToTile(x, y);
+        if (path.Count > 0)
+        {
+            vainGoal = default;
+            return true;
+        }
+        vainGoal = (x, y);
+        vainUntil = Clock.Game + SEARCH_PAUSE;
+        return isNew;
+    }
+
+    int ChooseSkill()
+    {
+        int skill = BasicOnly || HelperSkill == 0 ? NO_SKILL : HelperSkill > 0 ? HelperSkill : GameHud.SelectedSkillNumber;
+        return PacketBuilder.SelfSkills.Contains(skill) ? NO_SKILL : skill;
+    }
+
+    static int SkillRange(int skill) => Math.Clamp(RynGameData.SkillDistance(skill), 1, LONGEST_SKILL);
+
+    /// <summary>Bows reach 6 tiles.</summary>
+    int AttackRange()
+    {
+        bool isBow = appearance.Weapon0 is >= 2048 and < 2560 || appearance.Weapon1 is >= 2048 and < 2560 and not (2055 or 2063);
+        return isBow ? 6 : 1;
+    }
+
+    void Strike(NetEntity target, int skill)
+    {
+        ushort id = (ushort)attackTarget!.ServerId;
+        Face(target.Owner.Position);
+        Log.Info(skill > 0 ? $"[Skill] enviado {RynGameData.SkillName(skill)} ({skill}) a {id}" : $"[Atk] golpe enviado a {id}");
+        RynHelper.NoteSent(skill > 0 ? skill : NO_SKILL, id);
+        if (skill <= 0)
+        {
+            Send(PacketBuilder.Hit(id, HIT_ACTION, RynSpace.DirByteFromAngle(RynAngle)));
+        }
+        else if (PacketBuilder.AreaSkills.Contains(skill))
+        {
+            SendAreaSkill(skill, attackTarget);
+        }
+        else
+        {
+            Send(PacketBuilder.TargetedSkill(skill, id));
+            RynEffects.TargetedSkill(skill, Owner, Owner.Position, target.Owner.Position, RynAngle, target.Owner);
+        }
+        PlaySkillAnimation(skill);
+        RynAudio.AttackStart(Owner.Position, appearance, skill > 0 ? skill : NO_SKILL);
+    }
+
+    /// <summary>The clip holds the hero, and the next attack waits at least as long.</summary>
+    void PlaySkillAnimation(int skill)
+    {
+        if (animator.Alive())
+        {
+            string key = skill <= 0 || TransformSkin >= 0 ? "attack" : CharacterModelFactory.SkillClip(animator, skill, appearance);
+            animator.Play(key, restart: true);
+            actionLock = animator.Duration(key);
+        }
+        attackCooldown = MathF.Max(PcAttackSpeed.Floor, actionLock);
+    }
+}

@@ -1,0 +1,108 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+// Picking things up and talking to NPCs: both begin with walking there.
+partial class PlayerController
+{
+    const double HAND_PATIENCE = 8, HAND_SKIP = 30;
+
+    GroundItem? pickTarget;
+    GameEntity? talkTarget;
+    double pickSentAt = -10, pickStartedAt;
+    bool pickFromButton;
+
+    public bool HasPickTarget => pickTarget.Alive();
+    public bool HasButtonPick => HasPickTarget && pickFromButton;
+
+    public void PickUp(GroundItem? item)
+    {
+        if (IsDead || !item.Alive())
+            return;
+        attackTarget = talkTarget = null;
+        pickTarget = item;
+        pickFromButton = false;
+    }
+
+    /// <summary>The hand button gives up after a while.</summary>
+    public void PickUpFromButton(GroundItem? item)
+    {
+        PickUp(item);
+        if (!HasPickTarget)
+            return;
+        pickFromButton = true;
+        pickStartedAt = Clock.Game;
+    }
+
+    public void ClearPickup()
+    {
+        pickTarget = null;
+        pickFromButton = false;
+    }
+
+    public void CancelButtonPickup()
+    {
+        if (pickFromButton)
+            ClearPickup();
+    }
+
+    public void Talk(GameEntity? npc)
+    {
+        if (IsDead || !npc.Alive())
+            return;
+        attackTarget = null;
+        talkTarget = npc;
+    }
+
+    void UpdatePickup()
+    {
+        var item = pickTarget!;
+        if (pickFromButton && Clock.Game - pickStartedAt > HAND_PATIENCE)
+        {
+            Log.Info($"[Inv] Mano: no se llego a {item.DisplayName} (id {item.ServerId}) en 8 s; se omite.");
+            ManualPickup.Skip(item.ServerId, HAND_SKIP);
+            ClearPickup();
+            return;
+        }
+        if (Distance((TileX, TileY), (item.TileX, item.TileY)) > 1)
+        {
+            if (path.Count == 0)
+                Approach(item.TileX, item.TileY);
+            return;
+        }
+        if (Clock.Game - pickSentAt < 1)
+            return;
+        pickSentAt = Clock.Game;
+        Send(PacketBuilder.PickupItem(item.ServerId));
+        Log.Info($"[Inv] Recoger {item.DisplayName} (id {item.ServerId}){(pickFromButton ? " [mano]" : "")}.");
+        ManualPickup.OnRequested(item.ServerId);
+        ClearPickup();
+    }
+
+    void UpdateTalk()
+    {
+        const int GATEKEEPER = 408, WEREWOLF = 407;
+        var npc = talkTarget!;
+        if (npc.Owner.Get<NetEntity>() is not { } entity)
+        {
+            talkTarget = null;
+            return;
+        }
+        if (Distance((TileX, TileY), (entity.TileX, entity.TileY)) > 2)
+        {
+            if (path.Count == 0)
+                Approach(entity.TileX, entity.TileY);
+            return;
+        }
+        path.Clear();
+        Face(entity.Owner.Position);
+        GameHud.LastTalkNpc = npc.TypeNumber;
+        Send([0xC3, 0x05, 0x30, (byte)(npc.ServerId >> 8), (byte)npc.ServerId]);
+        Log.Info($"[NPC] Hablando con {npc.DisplayName} (id {npc.ServerId}).");
+        if (npc.TypeNumber == GATEKEEPER)
+            EventUI.OpenGatekeeper();
+        else if (npc.TypeNumber == WEREWOLF)
+            EventUI.OpenWerewolf();
+        talkTarget = null;
+    }
+}

@@ -1,0 +1,62 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class PlayerController
+{
+    const string MODEL = "PlayerVisual";
+
+    bool builtCcGuard;
+
+    /// <summary>The monster whose shape the hero wears; -1 is its own.</summary>
+    public int TransformSkin { get; private set; } = -1;
+
+    public void SetAppearance(RynAppearance appearance)
+    {
+        this.appearance = appearance;
+        RebuildVisual();
+    }
+
+    /// <summary>Shows the hero as a monster; -1 is the own look.</summary>
+    public void SetTransform(int skin, bool rebuild)
+    {
+        if (skin == TransformSkin)
+            return;
+        TransformSkin = skin;
+        Log.Info(skin < 0 ? "[Transform] héroe vuelve a su modelo normal" : $"[Transform] héroe transformado en {skin}");
+        if (rebuild)
+            RebuildVisual();
+    }
+
+    /// <summary>Weapons go to the back in towns.</summary>
+    void RefreshSafeZone()
+    {
+        if (equipment.Alive() && equipment.OnBack != IsInSafeZone)
+            equipment.Refresh(IsInSafeZone);
+    }
+
+    /// <summary>Without any model the old one stays.</summary>
+    void RebuildVisual()
+    {
+        builtCcGuard = CharacterModelFactory.CcGuardOn;
+        var model = TransformSkin < 0 ? null : CharacterModelFactory.BuildMonster(TransformSkin, MODEL, IsInSafeZone);
+        if (model is null)
+        {
+            TransformSkin = -1;
+            model = CharacterModelFactory.BuildPlayer(MODEL, CharacterModelFactory.ForCurrentMap(appearance), IsInSafeZone);
+        }
+        if (model is not null)
+        {
+            while (Owner.FindChild(MODEL) is { } old)
+                old.DestroyNow();
+            model.Name = MODEL;
+            model.SetParent(Owner);
+            model.SetLayerOfAll(Owner.Layer);
+            animator = model.GetBelow<SmdAnimator>(includeInactive: true);
+            equipment = model.GetBelow<EquipmentVisual>(includeInactive: true);
+            animator?.Play("stop");
+            RynLighting.ApplyAtPosition(Owner, BOOST);
+        }
+        Log.Info("[Player] Equipo: " + appearance.Describe());
+    }
+}

@@ -1,0 +1,102 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class PlayerController
+{
+    const int COUNTERS = 50;
+    const ushort NOBODY = 0xFFFF;
+
+    byte areaCounter, hitCounter;
+
+    /// <summary>Strengthens the hero or an ally. True when the skill is of that kind, even when it could not be cast now.</summary>
+    public bool CastSelfSkill(int skill, GameEntity? ally)
+    {
+        if (skill < 0 || IsDead || !PacketBuilder.SelfSkills.Contains(skill))
+            return false;
+        if (IsActing)
+            return true;
+        if (IsInSafeZone)
+        {
+            GameHud.ShowStatus("En zona segura no se pueden usar buffs (regla del servidor).");
+            return true;
+        }
+        if (skill is 233 or 380 or 383 && GameHud.HasSwellOfMagicPower)
+        {
+            GameHud.ShowStatus("Expansion of Wizardry ya está activa.");
+            return true;
+        }
+
+        bool forAlly = ally is { IsMonster: false, IsNpc: false } && ally.Alive() && PacketBuilder.AllySkills.Contains(skill);
+        if ((forAlly ? (ushort)ally!.ServerId : GameStateManager.LocalPlayerId) is not { } id)
+        {
+            GameHud.ShowStatus("Todavía no se conoce tu id en el mapa.");
+            return true;
+        }
+        Send(PacketBuilder.TargetedSkill(skill, id));
+        Log.Info($"[Skill] buff {RynGameData.SkillName(skill)} ({skill}) a {id} (MP {GameHud.Mp} AG {GameHud.Ag})");
+        GameHud.ExpectSkillAck(skill);
+        attackTarget = null;
+        RynAudio.AttackStart(Owner.Position, appearance, skill);
+        var receiver = forAlly ? ally!.Owner : Owner;
+        RynEffects.SelfSkill(skill, receiver, receiver.Position);
+        PlaySkillAnimation(skill);
+        return true;
+    }
+
+    /// <summary>Casts the chosen area skill around the hero; true when it is one.</summary>
+    public bool CastAreaSkillInPlace()
+    {
+        int skill = GameHud.SelectedSkillNumber;
+        if (IsDead || !PacketBuilder.AreaSkills.Contains(skill) || IsActing)
+            return false;
+        if (IsInSafeZone)
+        {
+            GameHud.ShowStatus(SAFE_TEXT);
+            return true;
+        }
+        SendAreaSkill(skill, null);
+        RynAudio.AttackStart(Owner.Position, appearance, skill);
+        PlaySkillAnimation(skill);
+        return true;
+    }
+
+    /// <summary>The cast, and whom it hits.</summary>
+    void SendAreaSkill(int skill, GameEntity? target)
+    {
+        if (IsInSafeZone)
+            return;
+        var aim = target.Alive() ? target.Owner.Get<NetEntity>() : null;
+        var centre = aim is not null && PacketBuilder.AreaSkillAtTarget.Contains(skill) ? (aim.TileX, aim.TileY) : (TileX, TileY);
+        int rotation = (int)(RynAngle / 360 * 256) & 0xFF;
+        areaCounter = Next(areaCounter);
+        Send(PacketBuilder.AreaSkill(skill, centre.TileX, centre.TileY, rotation, aim is null ? NOBODY : (ushort)target!.ServerId, areaCounter));
+
+        var hit = TargetsAround(centre, SkillRange(skill));
+        if (hit.Count > 0)
+        {
+            hitCounter = Next(hitCounter);
+            Send(PacketBuilder.AreaSkillHit(skill, centre.TileX, centre.TileY, hitCounter, hit.ToArray(), areaCounter));
+        }
+        Log.Info($"[Skill] área {RynGameData.SkillName(skill)} ({skill}) en ({centre.TileX},{centre.TileY}) rot {rotation}, {hit.Count} objetivo(s)");
+        RynEffects.AreaSkill(skill, Owner.Position, (aim?.Owner ?? Owner).Position, RynAngle, Owner, aim?.Owner);
+
+        static byte Next(byte counter) => counter >= COUNTERS ? (byte)1 : (byte)(counter + 1);
+    }
+
+    static List<ushort> TargetsAround((int X, int Y) centre, int range)
+    {
+        List<ushort> found = [];
+        if (WorldEntityManager.Instance is not { } world)
+            return found;
+        foreach (var entity in world.All)
+        {
+            if (!entity.Alive() || entity.IsDead || entity.Owner.Get<GameEntity>() is not { } record)
+                continue;
+            bool isEnemy = record.IsMonster || !record.IsNpc && MobileHud.PlayersAttackable;
+            if (isEnemy && Distance(centre, (entity.TileX, entity.TileY)) <= range && !MapAttributes.IsSafeZone(entity.TileX, entity.TileY))
+                found.Add((ushort)record.ServerId);
+        }
+        return found;
+    }
+}

@@ -1,0 +1,142 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class WorldEntityManager
+{
+    const int PLAYER_SPEED = 300, NPC_SPEED = 250;
+
+    public void SpawnOrUpdateCharacter(ushort id, int x, int y, int targetX, int targetY, int direction, string name, RynAppearance appearance)
+    {
+        if (transformed.Contains(id))
+        {
+            Remove(id);
+            Log.Info($"[Transform] '{name}' (id {id}) vuelve a su modelo normal");
+        }
+        if (MoveLiving(id, x, y, targetX, targetY, direction))
+            return;
+
+        double start = Clock.RealNow;
+        var model = CharacterModelFactory.BuildPlayer("Visual", CharacterModelFactory.ForCurrentMap(appearance), MapAttributes.IsSafeZone(x, y));
+        RynHitch.Note("jugador", name, (Clock.RealNow - start) * 1000);
+        if (Wrap(model, $"Player_{name}_{id}", id, name, isMonster: false, isNpc: false) is not { } entity)
+            return;
+        entity.Speed = PLAYER_SPEED;
+        entity.Equipment = model!.GetBelow<EquipmentVisual>(includeInactive: true);
+        Arrive(entity, x, y, targetX, targetY, direction);
+        Log.Info($"[Scope] jugador '{name}' (id {id}) casilla ({x},{y}) pos {entity.Owner.Position}. {appearance.Describe()}");
+    }
+
+    /// <summary>A player in the shape of a monster.</summary>
+    public void SpawnTransformed(ushort id, int skin, int x, int y, int targetX, int targetY, int direction, string name, bool create)
+    {
+        bool isSame = transformed.Contains(id) && Get(id)?.Owner.Get<GameEntity>()?.TypeNumber == skin;
+        if (isSame && MoveLiving(id, x, y, targetX, targetY, direction))
+            return;
+
+        Remove(id);
+        var model = CharacterModelFactory.BuildMonster(skin, "Visual", MapAttributes.IsSafeZone(x, y));
+        if (Wrap(model, $"Player_{name}_{id}_T{skin}", id, name, isMonster: false, isNpc: false) is not { } entity)
+        {
+            Log.Warning($"[Transform] sin modelo para el skin {skin} ({name})");
+            return;
+        }
+        entity.Owner.Get<GameEntity>()!.TypeNumber = skin;
+        entity.SoundModel = CharacterModelFactory.LastSoundModel;
+        entity.Speed = PLAYER_SPEED;
+        transformed.Add(id);
+        Arrive(entity, x, y, create ? x : targetX, create ? y : targetY, direction);
+        Log.Info($"[Transform] '{name}' (id {id}) transformado en {skin} modelo {CharacterModelFactory.LastModel} casilla ({x},{y})");
+    }
+
+    public void SpawnOrUpdateNpc(ushort id, int type, int x, int y, int targetX, int targetY, int direction)
+    {
+        if (MoveLiving(id, x, y, targetX, targetY, direction))
+            return;
+
+        int kind = ObjectKind(type);
+        bool isSafe = MapAttributes.IsSafeZone(x, y), isTrap = CharacterModelFactory.IsInvisibleTrap(type);
+        double start = Clock.RealNow;
+        var model = CharacterModelFactory.BuildMonster(type, "Visual", kind == KindNpc || isSafe);
+        RynHitch.Note("aparece", $"#{type}", (Clock.RealNow - start) * 1000);
+        RynPreload.Learn(type);
+        if (Wrap(model, $"Npc_{type}_{id}", id, $"#{type}", kind == KindMonster && !isTrap, kind == KindNpc) is not { } entity)
+            return;
+
+        entity.Owner.Get<GameEntity>()!.TypeNumber = type;
+        if (isTrap)
+            entity.Owner.Get<Collider>()?.DestroyNow();
+        if (type is 710 or 257)
+            entity.Equipment = model!.GetBelow<EquipmentVisual>(includeInactive: true);
+        entity.SoundModel = CharacterModelFactory.LastSoundModel;
+        entity.Speed = NPC_SPEED;
+        Arrive(entity, x, y, targetX, targetY, direction);
+        string what = kind == KindNpc ? "NPC" : kind == KindMonster && !isTrap ? "monstruo" : "otro";
+        Log.Info($"[{(kind == KindNpc ? "NPC" : "Scope")}] creado num {type} (id {id}) modelo {CharacterModelFactory.LastModel} casilla ({x},{y}) pos {entity.Owner.Position} tipo={what} zona segura={isSafe}");
+    }
+
+    /// <summary>Dresses a character anew; without a model the old one stays.</summary>
+    public void UpdateAppearance(ushort id, RynAppearance appearance)
+    {
+        if (Get(id) is not { Equipment: not null } entity)
+            return;
+        double start = Clock.RealNow;
+        var model = CharacterModelFactory.BuildPlayer("Visual", CharacterModelFactory.ForCurrentMap(appearance), MapAttributes.IsSafeZone(entity.TileX, entity.TileY));
+        RynHitch.Note("equipo", entity.Owner.Name, (Clock.RealNow - start) * 1000);
+        if (model is null)
+            return;
+        entity.Owner.FindChild("Visual")?.DestroyNow();
+        model.SetParent(entity.Owner);
+        model.SetLayerOfAll(entity.Owner.Layer);
+        entity.Animator = model.GetBelow<SmdAnimator>(includeInactive: true);
+        entity.Equipment = model.GetBelow<EquipmentVisual>(includeInactive: true);
+        entity.Animator?.Play("stop");
+    }
+
+    /// <summary>Somebody who is already there only moves, whatever else is announced.</summary>
+    bool MoveLiving(ushort id, int x, int y, int targetX, int targetY, int direction)
+    {
+        if (Get(id) is not { IsDead: false } entity)
+        {
+            Remove(id);
+            return false;
+        }
+        entity.PlaceAt(x, y);
+        if ((x, y) != (targetX, targetY))
+            entity.WalkTo(targetX, targetY, RynSpace.AngleFromDirByte(direction));
+        return true;
+    }
+
+    static void Arrive(NetEntity entity, int x, int y, int targetX, int targetY, int direction)
+    {
+        entity.PlaceAt(x, y);
+        entity.SetAngle(RynSpace.AngleFromDirByte(direction), instant: true);
+        if ((x, y) != (targetX, targetY))
+            entity.WalkTo(targetX, targetY);
+    }
+
+    /// <summary>Gives a model its place in the world: a record, a body that can be tapped, and a will to move.</summary>
+    NetEntity? Wrap(SceneObject? model, string rootName, ushort id, string displayName, bool isMonster, bool isNpc)
+    {
+        if (model is null)
+            return null;
+        var root = new SceneObject(rootName, Owner);
+        model.Name = "Visual";
+        model.SetParent(root);
+        if (Layers.Find("Entity") is >= 0 and var layer)
+            root.SetLayerOfAll(layer);
+        var body = root.Add<CapsuleCollider>();
+        (body.Centre, body.Radius, body.Height) = (new(0, 90, 0), 50, 180);
+
+        var record = root.Add<GameEntity>();
+        record.ServerId = id;
+        record.DisplayName = displayName;
+        record.IsMonster = isMonster;
+        record.IsNpc = isNpc;
+        record.TypeNumber = -1;
+        var entity = root.Add<NetEntity>();
+        entity.Animator = model.GetBelow<SmdAnimator>(includeInactive: true);
+        entities[id] = entity;
+        return entity;
+    }
+}
