@@ -1,6 +1,30 @@
+using Orvane.Engine;
+
 namespace Orvane.Bench;
 
+/// <summary>Prints one JSON line for each figure. An argument chooses those whose name begins with it.</summary>
 static class Program
 {
-    static int Main(string[] arguments) => 0;
+    static int Main(string[] arguments)
+    {
+        bool details = arguments.Contains("--detail");
+        string wanted = arguments.FirstOrDefault(word => !word.StartsWith('-')) ?? "";
+        if (!Stage.Open(out string reason))
+        {
+            Console.Error.WriteLine(reason);
+            return 1;
+        }
+
+        if (Wants("frame"))
+            FrameBench.Run(details);
+        if (Wants("gui"))
+            GuiBench.Run();
+        if (Wants("ground"))
+            GroundBench.Run();
+
+        Stage.Close();
+        return 0;
+
+        bool Wants(string name) => name.StartsWith(wanted.Split('.')[0], StringComparison.Ordinal);
+    }
 }

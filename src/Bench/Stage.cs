@@ -1,0 +1,47 @@
+using System.Diagnostics;
+using System.Globalization;
+using Orvane.Engine;
+
+namespace Orvane.Bench;
+
+/// <summary>The engine without a visible window, and what all figures are measured with.</summary>
+static class Stage
+{
+    static readonly AppSettings settings = new() { Title = "bench", Headless = true, Width = 1920, Height = 1080 };
+
+    public static bool Open(out string reason) => Window.Open(settings, out reason);
+
+    public static void Close() => Window.Close();
+
+    /// <summary>Builds a scene; its clocks are turned by hand, so that each frame lasts as long as it would for a player.</summary>
+    public static void Start(string scene, Action build)
+    {
+        Scenes.Register(scene, build);
+        App.Start(settings with { FirstScene = scene });
+        Clock.Reset(byHand: true);
+    }
+
+    /// <summary>The median time of one call in milliseconds, after a warm-up that is long enough for the compiler to finish.</summary>
+    public static double Measure(Action work, int times)
+    {
+        for (int i = 0; i < times; i++)
+            work();
+        var taken = new double[times];
+        for (int i = 0; i < times; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            work();
+            taken[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        return Median(taken);
+    }
+
+    public static double Median(double[] values)
+    {
+        Array.Sort(values);
+        return values[values.Length / 2];
+    }
+
+    public static void Print(string name, double value, string unit) =>
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $$"""{"name": "{{name}}", "value": {{Math.Round(value, 3)}}, "unit": "{{unit}}"}"""));
+}
