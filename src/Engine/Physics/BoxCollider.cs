@@ -4,8 +4,8 @@ namespace Orvane.Engine;
 
 public sealed class BoxCollider : Collider
 {
-    public Vector3 Centre { get; set { field = value; ShapeChanged(); } }
-    public Vector3 Size { get; set { field = value; ShapeChanged(); } } = Vector3.One;
+    public Vector3 Centre { get; set { field = value; Moved(); } }
+    public Vector3 Size { get; set { field = value; Moved(); } } = Vector3.One;
 
     private protected override Bounds LocalBounds => Bounds.Around(Centre, Vector3.Abs(Size));
 

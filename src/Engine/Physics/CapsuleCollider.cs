@@ -5,10 +5,10 @@ namespace Orvane.Engine;
 /// <summary>A capsule along the y axis of its object.</summary>
 public sealed class CapsuleCollider : Collider
 {
-    public Vector3 Centre { get; set { field = value; ShapeChanged(); } }
-    public float Radius { get; set { field = value; ShapeChanged(); } } = 0.5f;
+    public Vector3 Centre { get; set { field = value; Moved(); } }
+    public float Radius { get; set { field = value; Moved(); } } = 0.5f;
     /// <summary>The whole height, both round ends included.</summary>
-    public float Height { get; set { field = value; ShapeChanged(); } } = 2;
+    public float Height { get; set { field = value; Moved(); } } = 2;
 
     /// <summary>From the centre to the middle of each round end.</summary>
     float Reach => MathF.Max(0, Height / 2 - Radius);

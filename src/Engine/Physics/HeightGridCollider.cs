@@ -21,14 +21,39 @@ public sealed class HeightGridCollider : Collider
     public float[] Heights { get; set; } = [];
     /// <summary>Columns x Rows shapes, row by row; without any, all tiles are whole.</summary>
     public TileShape[] Tiles { get; set; } = [];
-    public int Columns { get; set { field = value; ShapeChanged(); } }
-    public int Rows { get; set { field = value; ShapeChanged(); } }
-    public float TileSize { get; set { field = value; ShapeChanged(); } } = 100;
+    public int Columns { get; set { field = value; Moved(); } }
+    public int Rows { get; set { field = value; Moved(); } }
+    public float TileSize { get; set { field = value; Moved(); } } = 100;
 
     // The heights may change unseen, so the box is as high as any world.
     private protected override Bounds LocalBounds => new(new(0, -1e6f, 0), new(Columns * TileSize, 1e6f, Rows * TileSize));
 
-    /// <summary>Follows the ray from tile to tile; straight down that is one.</summary>
+    /// <summary>Upright ground answers from the one tile below the point.</summary>
+    internal override bool MeetsBelow(Vector3 from, float length, out float distance, out Vector3 normal)
+    {
+        ref readonly var m = ref ToLocal;
+        if (m.M21 != 0 || m.M23 != 0 || m.M22 <= 0 || Heights.Length < (Columns + 1) * (Rows + 1) || IsDestroyed)
+            return base.MeetsBelow(from, length, out distance, out normal);
+
+        distance = 0;
+        normal = default;
+        var place = Vector3.Transform(from, m);
+        float x = place.X / TileSize, z = place.Z / TileSize;
+        int column = Math.Clamp((int)x, 0, Columns - 1), row = Math.Clamp((int)z, 0, Rows - 1);
+        x -= column;
+        z -= row;
+        if (x is < 0 or > 1 || z is < 0 or > 1)
+            return false;
+
+        var tile = new Tile(this, column, row);
+        if (!tile.GetPlane(tile.SideOf(x, z), out var plane))
+            return false;
+        distance = (place.Y - plane.Y - x * plane.X - z * plane.Z) / m.M22;
+        normal = NormalToWorld(NormalOf(plane));
+        return distance >= 0 && distance <= length;
+    }
+
+    /// <summary>Follows the ray from tile to tile.</summary>
     private protected override bool MeetsLocal(Vector3 origin, Vector3 direction, float length, out float distance, out Vector3 normal)
     {
         normal = default;
@@ -50,12 +75,8 @@ public sealed class HeightGridCollider : Collider
             float leavesColumn = stepX == 0 ? float.PositiveInfinity : (column + (stepX > 0 ? 1 : 0) - origin.X) / direction.X;
             float leavesRow = stepZ == 0 ? float.PositiveInfinity : (row + (stepZ > 0 ? 1 : 0) - origin.Z) / direction.Z;
             float leaves = MathF.Min(length, MathF.Min(leavesColumn, leavesRow));
-            var inTile = origin - new Vector3(column, 0, row);
-            if (MeetsTile(row * Columns + column, row * (Columns + 1) + column, inTile, direction, distance, leaves, out float met, ref normal))
-            {
-                distance = met;
+            if (MeetsTile(new(this, column, row), origin - new Vector3(column, 0, row), direction, ref distance, leaves, ref normal))
                 return true;
-            }
             if (leaves >= length)
                 return false;
 
@@ -79,46 +100,70 @@ public sealed class HeightGridCollider : Collider
         return from <= to;
     }
 
-    /// <summary>Tests the way through one tile, on each side of its diagonal. The place counts from the tile's first corner.</summary>
-    bool MeetsTile(int tile, int corner, Vector3 origin, Vector3 direction, float from, float to, out float distance, ref Vector3 normal)
+    /// <summary>Tests the way through one tile, on each side of its diagonal. The origin counts from the tile's first corner.</summary>
+    bool MeetsTile(in Tile tile, Vector3 origin, Vector3 direction, ref float distance, float to, ref Vector3 normal)
     {
-        distance = 0;
-        var shape = tile < Tiles.Length ? Tiles[tile] : TileShape.Whole;
-        if (shape == TileShape.None)
-            return false;
-
-        float a = Heights[corner], b = Heights[corner + 1], c = Heights[corner + Columns + 1], d = Heights[corner + Columns + 2];
-        var (start, end) = (origin + direction * from, origin + direction * to);
-
-        // Corner a is the first, b follows along x, c along z, d lies opposite. The diagonal runs from b to c, but from a to d
-        // where b or c is cut off. The slopes of each side are those of its two edges along the axes.
-        bool otherDiagonal = shape is TileShape.WithoutBottomRight or TileShape.WithoutTopLeft;
-        float sideAtStart = otherDiagonal ? start.X - start.Z : start.X + start.Z - 1;
-        float sideAtEnd = otherDiagonal ? end.X - end.Z : end.X + end.Z - 1;
-        var first = otherDiagonal ? new Vector3(d - c, a, c - a) : new Vector3(b - a, a, c - a);
-        var second = otherDiagonal ? new Vector3(b - a, a, d - b) : new Vector3(d - c, b + c - d, d - b);
-        bool hasFirst = shape is not (TileShape.WithoutBottomLeft or TileShape.WithoutTopLeft);
-        bool hasSecond = shape is not (TileShape.WithoutTopRight or TileShape.WithoutBottomRight);
-
+        var (start, end) = (origin + direction * distance, origin + direction * to);
+        float sideAtStart = tile.SideOf(start.X, start.Z), sideAtEnd = tile.SideOf(end.X, end.Z);
+        float from = distance;
         float crosses = sideAtStart * sideAtEnd < 0 ? from + (to - from) * sideAtStart / (sideAtStart - sideAtEnd) : to;
-        // Straight down through the middle of a tile runs along the diagonal, which belongs to both.
-        bool beginsFirst = sideAtStart < 0 || sideAtStart == 0 && (sideAtEnd < 0 || sideAtEnd == 0 && hasFirst);
-        if ((beginsFirst ? hasFirst : hasSecond) && MeetsPlane(beginsFirst ? first : second, origin, direction, from, crosses, out distance, ref normal))
-            return true;
-        return crosses < to && (beginsFirst ? hasSecond : hasFirst) &&
-            MeetsPlane(beginsFirst ? second : first, origin, direction, crosses, to, out distance, ref normal);
+        float side = sideAtStart == 0 ? sideAtEnd : sideAtStart;
+        return MeetsSide(tile, side, origin, direction, from, crosses, ref distance, ref normal) ||
+            crosses < to && MeetsSide(tile, -side, origin, direction, crosses, to, ref distance, ref normal);
     }
 
-    /// <summary>A plane is its slope along x, its height at the first corner and its slope along z.</summary>
-    bool MeetsPlane(Vector3 plane, Vector3 origin, Vector3 direction, float from, float to, out float distance, ref Vector3 normal)
+    bool MeetsSide(in Tile tile, float side, Vector3 origin, Vector3 direction, float from, float to, ref float distance, ref Vector3 normal)
     {
+        if (!tile.GetPlane(side, out var plane))
+            return false;
         float above = origin.Y - plane.Y - origin.X * plane.X - origin.Z * plane.Z;
         float climb = direction.Y - direction.X * plane.X - direction.Z * plane.Z;
-        distance = from;
         if (climb >= 0 || above + climb * from < -SLACK || above + climb * to > 0)
             return false;
         distance = MathF.Max(from, -above / climb);
-        normal = new(-plane.X / TileSize, 1, -plane.Z / TileSize);
+        normal = NormalOf(plane);
         return true;
+    }
+
+    Vector3 NormalOf(Vector3 plane) => new(-plane.X / TileSize, 1, -plane.Z / TileSize);
+
+    /// <summary>
+    /// The corners of a tile: a is the first, b follows along x, c along z, d lies opposite. Its diagonal runs from b to c, but
+    /// from a to d where b or c is cut off.
+    /// </summary>
+    readonly struct Tile
+    {
+        readonly float a, b, c, d;
+        readonly TileShape shape;
+
+        internal Tile(HeightGridCollider ground, int column, int row)
+        {
+            int corner = row * (ground.Columns + 1) + column, tile = row * ground.Columns + column;
+            var heights = ground.Heights;
+            (a, b, c, d) = (heights[corner], heights[corner + 1], heights[corner + ground.Columns + 1], heights[corner + ground.Columns + 2]);
+            shape = tile < ground.Tiles.Length ? ground.Tiles[tile] : TileShape.Whole;
+        }
+
+        bool OtherDiagonal => shape is TileShape.WithoutBottomRight or TileShape.WithoutTopLeft;
+
+        /// <summary>Negative on one side of the diagonal, positive on the other.</summary>
+        internal float SideOf(float x, float z) => OtherDiagonal ? x - z : x + z - 1;
+
+        /// <summary>
+        /// The triangle on one side: its slope along x, its height at corner a and its slope along z, all for one tile's length.
+        /// The diagonal itself belongs to both sides.
+        /// </summary>
+        internal bool GetPlane(float side, out Vector3 plane)
+        {
+            bool hasFirst = shape is TileShape.Whole or TileShape.WithoutTopRight or TileShape.WithoutBottomRight;
+            bool hasSecond = shape is TileShape.Whole or TileShape.WithoutBottomLeft or TileShape.WithoutTopLeft;
+            if (side <= 0 && hasFirst)
+                plane = new(OtherDiagonal ? d - c : b - a, a, c - a);
+            else if (side >= 0 && hasSecond)
+                plane = OtherDiagonal ? new(b - a, a, d - b) : new(d - c, b + c - d, d - b);
+            else
+                plane = default;
+            return side <= 0 && hasFirst || side >= 0 && hasSecond;
+        }
     }
 }

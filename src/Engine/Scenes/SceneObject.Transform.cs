@@ -13,12 +13,13 @@ partial class SceneObject
     Matrix4x4 world;
     bool worldIsStale = true;
 
-    int moveCount;
-
     /// <summary>
     /// Hears that the object moved, once until somebody reads <see cref="WorldMatrix"/> again. For the renderer on the object.
     /// </summary>
     internal IMoveListener? MoveListener { get; set; }
+
+    /// <summary>Set by the first collider on the object: from then on they hear of its moves.</summary>
+    internal bool HasColliders { get; set; }
 
     public Vector3 LocalPosition
     {
@@ -47,17 +48,6 @@ partial class SceneObject
             if (worldIsStale)
                 RefreshWorld();
             return ref world;
-        }
-    }
-
-    /// <summary>Changes whenever <see cref="WorldMatrix"/> may have.</summary>
-    internal int MoveCount
-    {
-        get
-        {
-            if (worldIsStale)
-                RefreshWorld();
-            return moveCount;
         }
     }
 
@@ -115,6 +105,11 @@ partial class SceneObject
             return;
         worldIsStale = true;
         MoveListener?.OwnerMoved();
+        if (HasColliders)
+        {
+            foreach (var component in components)
+                (component as Collider)?.Moved();
+        }
         if (bone < 0)
             pose?.MarkObjectsMoved();
         for (int i = 0; i < (children?.End ?? 0); i++)
@@ -150,7 +145,6 @@ partial class SceneObject
             world = Parent is null ? local : local * Parent.WorldMatrix;
         }
         worldIsStale = false;
-        moveCount = (moveCount + 1) & int.MaxValue;
     }
 
     /// <summary>The local turn below this object that gives one in the world.</summary>
