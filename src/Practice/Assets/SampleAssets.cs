@@ -79,6 +79,7 @@ static class SampleAssets
             ("luces", GlowArt.Make),
             ("criaturas", Bestiary.Make),
             ("vecinos", Townsfolk.Make),
+            ("objetos", Catalogue.Make),
             ("tablas", SampleTables.Make),
         ];
 

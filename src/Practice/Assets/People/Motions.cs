@@ -67,9 +67,10 @@ static class Motions
         var pose = new Pose().Shift("Bip01", 0, 0, -6 * force).Turn("Bip01", 6 * force).Turn(Body.CHEST, 14 * force, 0, side * 40 * swing).Turn(Body.HEAD, 0, 0, -side * 26 * swing);
         Leg(pose, side, -10 - 14 * force, 18, outwards: 6);
         Leg(pose, -side, 14 + 20 * force, 24 + 14 * force, outwards: 6);
-        Arm(pose, side, high - high * 0.7f * swing, 30 - 20 * swing, 60 - 50 * swing);
+        Arm(pose, side, high * (0.7f - 0.2f * swing), 22 - 14 * swing, 22 - 18 * swing);
         Arm(pose, -side, 24 - 10 * swing, 20, 60);
-        return pose;
+        // The wrist brings the blade down.
+        return pose.Turn(Body.Of(side, "Hand"), 74 * force);
     }
 
     public static Pose Shoot(float t)
@@ -78,9 +79,9 @@ static class Motions
         var pose = new Pose().Turn("Bip01", 0, 0, -50).Turn(Body.HEAD, 0, 0, 46);
         Leg(pose, 1, 8, 10, outwards: 14);
         Leg(pose, -1, -6, 12, outwards: 14);
-        Arm(pose, 1, 60, 60, 4);
-        Arm(pose, -1, 62, 30 + 30 * pull, 40 + 70 * pull);
-        return pose;
+        // The left arm points at the target, past which the body looks; the right elbow goes the other way.
+        pose.Turn(Body.Of(1, "UpperArm"), -88, 0, 50);
+        return pose.Turn(Body.Of(-1, "UpperArm"), -84, 0, 40 - 150 * pull).Turn(Body.Of(-1, "Forearm"), 0, 20 + 120 * pull);
     }
 
     /// <summary>Both arms gather something and throw it ahead.</summary>

@@ -148,6 +148,15 @@ sealed class Sculptor(Model model)
         return this;
     }
 
+    /// <summary>One slice of a round plate that stands across the x axis. The picture is centred on the first corner and reaches so many units.</summary>
+    public Sculptor Fan(Vector3 centre, Vector3 a, Vector3 b, float reach)
+    {
+        var normal = Vector3.Normalize(Vector3.Cross(a - centre, b - centre));
+        Corner At(Vector3 point) => Make(point, normal, new Vector2(0.5f) + new Vector2(point.Z - centre.Z, point.Y - centre.Y) / (reach * 2), new(reach));
+        Triangle(At(centre), At(a), At(b));
+        return this;
+    }
+
     /// <summary>A flat piece that shows the same picture on both sides.</summary>
     public Sculptor Sheet(Vector3 a, Vector3 b, Vector3 c, Vector3 d) => Plate(a, b, c, d).Plate(b, a, d, c);
 

@@ -1,0 +1,114 @@
+using System.Numerics;
+
+namespace Orvane.Practice;
+
+/// <summary>What is carried in bags. It lies on the ground with z up.</summary>
+static class Trinkets
+{
+    public static void Potion(Sculptor s, int number)
+    {
+        float wide = 9 + number % 3 * 2, high = 16 + number % 4 * 3;
+        Part(s, number, ItemArt.Gem).Loft(10, new(new(0, 0, 0), wide * 0.7f, wide * 0.7f), new(new(0, 0, high * 0.4f), wide, wide), new(new(0, 0, high * 0.8f), wide * 0.5f, wide * 0.5f), new(new(0, 0, high), 3.4f, 3.4f), new(new(0, 0, high + 5), 3.6f, 3.6f));
+        Part(s, number, ItemArt.Wood).Loft(8, new(new(0, 0, high + 4), 3, 3), new(new(0, 0, high + 9), 3.2f, 3.2f));
+    }
+
+    public static void Jewel(Sculptor s, int number)
+    {
+        int sides = 5 + number % 4;
+        Part(s, number, ItemArt.Gem).Loft(sides, new(new(0, 0, 0), 0, 0), new(new(0, 0, 11), 10, 10), new(new(0, 0, 16), 9, 9), new(new(0, 0, 21), 4, 4));
+        if (number % 3 == 0)
+            Part(s, number, ItemArt.Gold).Loft(sides, new(new(0, 0, 9), 10.6f, 10.6f), new(new(0, 0, 12), 10.8f, 10.8f));
+    }
+
+    public static void Orb(Sculptor s, int number)
+    {
+        Part(s, number, ItemArt.Gem).Ball(new(0, 0, 14), new(11, 11, 11), 12, 8);
+        Part(s, number, ItemArt.Gold).Loft(12, new(new(0, 0, 0), 8, 8), new(new(0, 0, 4), 5, 5), new(new(0, 0, 7), 9, 9));
+    }
+
+    public static void Ring(Sculptor s, int number)
+    {
+        Part(s, number, ItemArt.Gold);
+        Circle(s, new(0, 0, 11), 9, 2);
+        Part(s, number, ItemArt.Gem).Ball(new(0, 0, 22), new(4, 4, 4), 8, 5);
+    }
+
+    public static void Necklace(Sculptor s, int number)
+    {
+        Part(s, number, ItemArt.Gold);
+        Circle(s, new(0, 0, 18), 14, 1.2f);
+        Part(s, number, ItemArt.Gem).Ball(new(0, -1, 2), new(5, 3.4f, 6), 8, 5);
+    }
+
+    public static void Scroll(Sculptor s, int number)
+    {
+        Part(s, number, ItemArt.Paper).Loft(9, new(new(-16, 0, 5), 4.6f, 4.6f), new(new(16, 0, 5), 4.6f, 4.6f));
+        Part(s, number, ItemArt.Wood).Loft(7, new(new(-20, 0, 5), 2, 2), new(new(20, 0, 5), 2, 2));
+        Part(s, number, ItemArt.Cloth).Loft(9, new(new(-3, 0, 5), 5.2f, 5.2f), new(new(3, 0, 5), 5.2f, 5.2f));
+    }
+
+    public static void Book(Sculptor s, int number)
+    {
+        Part(s, number, ItemArt.Cloth).Box(new(0, 0, 8.4f), new(26, 34, 2)).Box(new(0, 0, 1), new(26, 34, 2)).Box(new(-13, 0, 4.6f), new(2, 34, 9));
+        Part(s, number, ItemArt.Paper).Box(new(0.4f, 0, 4.6f), new(23, 31, 6));
+        Part(s, number, ItemArt.Gold).Box(new(0, 0, 9.7f), new(9, 9, 0.8f));
+    }
+
+    public static void Box(Sculptor s, int number)
+    {
+        Part(s, number, ItemArt.Cloth).Box(new(0, 0, 10), new(26, 26, 20));
+        Part(s, number, ItemArt.Gold).Box(new(0, 0, 10.3f), new(6, 26.6f, 20.8f)).Box(new(0, 0, 10.3f), new(26.6f, 6, 20.8f)).Ball(new(0, 0, 23), new(6, 4, 4), 8, 5);
+    }
+
+    public static void Card(Sculptor s, int number)
+    {
+        Part(s, number, ItemArt.Gold).Box(new(0, 0, 14), new(21, 2, 29));
+        Part(s, number, ItemArt.Crest).Plate(new(-9, -1.4f, 2), new(9, -1.4f, 2), new(9, -1.4f, 26), new(-9, -1.4f, 26)).Plate(new(9, 1.4f, 2), new(-9, 1.4f, 2), new(-9, 1.4f, 26), new(9, 1.4f, 26));
+    }
+
+    public static void Coins(Sculptor s, int number)
+    {
+        Part(s, 5, ItemArt.Gold);
+        for (int i = 0; i < 9; i++)
+        {
+            float x = (Noise.Random(i, 0, number) - 0.5f) * 26, y = (Noise.Random(i, 1, number) - 0.5f) * 26;
+            s.Loft(9, new(new(x, y, i * 1.3f), 5, 5), new(new(x + 0.6f, y, i * 1.3f + 1.8f), 5, 5));
+        }
+    }
+
+    public static void Horn(Sculptor s, int number)
+    {
+        Part(s, number, ItemArt.Paper).Loft(9, new(new(-14, 0, 7), 8, 8), new(new(2, 0, 8), 6, 6), new(new(14, 0, 14), 3.6f, 3.6f), new(new(20, 0, 25), 0, 0));
+        Part(s, number, ItemArt.Gold).Loft(9, new(new(-15, 0, 7), 8.6f, 8.6f), new(new(-11, 0, 7), 8.2f, 8.2f));
+    }
+
+    /// <summary>A wing on each side of the back, which beat by themselves.</summary>
+    public static void Wings(Sculptor s, int number)
+    {
+        var bones = s.Model.Skeleton;
+        float size = 78 + number % 6 * 9;
+        foreach (int side in new[] { 1, -1 })
+        {
+            string bone = side > 0 ? "ala L" : "ala R";
+            bones.Add(bone, "base", new(side * 4, 2, 0));
+            Vector3 root = new(side * 3, 2, 0), fold = new(side * size * 0.55f, size * 0.2f, size * 0.16f), tip = new(side * size, size * 0.52f, size * 0.2f), up = new(0, 0, size * 0.56f);
+            s.On(bone).Paint($"ala{number % 4}.tga", new(0, 0, 0.5f, 1)).Plate(root - up, fold - up, fold + up, root + up);
+            s.Paint($"ala{number % 4}.tga", new(0.5f, 0, 1, 1)).Plate(fold - up, tip - up, tip + up, fold + up);
+        }
+        s.On("base");
+    }
+
+    public static List<Pose> WingBeat() => Motions.Loop(12, t => new Pose().Turn("ala L", 0, 0, 20 * MathF.Sin(t * MathF.Tau)).Turn("ala R", 0, 0, -20 * MathF.Sin(t * MathF.Tau)));
+
+    static void Circle(Sculptor s, Vector3 centre, float radius, float thick)
+    {
+        const int PARTS = 12;
+        for (int i = 0; i < PARTS; i++)
+        {
+            Vector3 At(int part) => centre + new Vector3(MathF.Cos(part * MathF.Tau / PARTS), 0, MathF.Sin(part * MathF.Tau / PARTS)) * radius;
+            s.Loft(5, new(At(i), thick, thick), new(At(i + 1), thick, thick));
+        }
+    }
+
+    static Sculptor Part(Sculptor s, int number, Vector4 area) => s.Paint(ItemArt.Texture(number), area);
+}
