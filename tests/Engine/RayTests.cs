@@ -57,6 +57,10 @@ public class RayTests
         near.Owner.Active = false;
         far.Enabled = true;
         Assert.Equal("far 19.5", Ahead());
+        far.Owner.LocalScale = new(1, 0, 1);
+        Assert.Equal("", Ahead());
+        far.Owner.LocalScale = Vector3.One;
+        Assert.Equal("far 19.5", Ahead());
         far.Owner.Destroy();
         Assert.Equal("", Ahead());
     }

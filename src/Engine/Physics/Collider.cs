@@ -5,6 +5,9 @@ namespace Orvane.Engine;
 /// <summary>Something that rays hit. Its layer is that of its object.</summary>
 public abstract class Collider : Component
 {
+    // A box that no ray reaches.
+    static readonly Bounds nowhere = new(new(float.PositiveInfinity), new(float.PositiveInfinity));
+
     Matrix4x4 toLocal;
     bool followsOwner;
 
@@ -49,7 +52,7 @@ public abstract class Collider : Component
     {
         followsOwner = true;
         // What is squashed flat has no inside, so rays pass it.
-        return Matrix4x4.Invert(Owner.WorldMatrix, out toLocal) ? LocalBounds.Transformed(Owner.WorldMatrix) : Bounds.Empty;
+        return Matrix4x4.Invert(Owner.WorldMatrix, out toLocal) ? LocalBounds.Transformed(Owner.WorldMatrix) : nowhere;
     }
 
     /// <summary>Finds where the ray enters the collider. One that begins inside passes it.</summary>

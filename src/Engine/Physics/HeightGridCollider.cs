@@ -25,6 +25,8 @@ public sealed class HeightGridCollider : Collider
     public int Rows { get; set { field = value; Moved(); } }
     public float TileSize { get; set { field = value; Moved(); } } = 100;
 
+    bool HasTiles => Columns > 0 && Rows > 0 && Heights.Length >= (Columns + 1) * (Rows + 1);
+
     // The heights may change unseen, so the box is as high as any world.
     private protected override Bounds LocalBounds => new(new(0, -1e6f, 0), new(Columns * TileSize, 1e6f, Rows * TileSize));
 
@@ -32,7 +34,7 @@ public sealed class HeightGridCollider : Collider
     internal override bool MeetsBelow(Vector3 from, float length, out float distance, out Vector3 normal)
     {
         ref readonly var m = ref ToLocal;
-        if (m.M21 != 0 || m.M23 != 0 || m.M22 <= 0 || Heights.Length < (Columns + 1) * (Rows + 1) || IsDestroyed)
+        if (m.M21 != 0 || m.M23 != 0 || m.M22 <= 0 || !HasTiles || IsDestroyed)
             return base.MeetsBelow(from, length, out distance, out normal);
 
         distance = 0;
@@ -58,7 +60,7 @@ public sealed class HeightGridCollider : Collider
     {
         normal = default;
         distance = 0;
-        if (Heights.Length < (Columns + 1) * (Rows + 1))
+        if (!HasTiles)
             return false;
 
         // From here on x and z count tiles.
