@@ -26,8 +26,12 @@ public static class Maths
     }
 
     /// <summary>Wraps into 0 (included) to length (not included), also for negative values.</summary>
-    public static float Repeat(float value, float length) =>
-        Clamp(value - MathF.Floor(value / length) * length, 0, length);
+    public static float Repeat(float value, float length)
+    {
+        // Just below a multiple, rounding can give the length itself.
+        float rest = value - MathF.Floor(value / length) * length;
+        return rest > 0 && rest < length ? rest : 0;
+    }
 
     public static float PingPong(float value, float length)
     {

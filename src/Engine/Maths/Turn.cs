@@ -22,7 +22,7 @@ public static class Turn
         var up = Vector3.Transform(Vector3.UnitY, q);
         float x = MathF.Asin(Maths.Clamp(-forward.Y, -1, 1));
         float y, z;
-        if (MathF.Abs(forward.Y) < 0.99999f)
+        if (MathF.Abs(forward.Y) < 0.9999995f)
         {
             y = MathF.Atan2(forward.X, forward.Z);
             z = MathF.Atan2(right.Y, up.Y);

@@ -48,7 +48,10 @@ public sealed class PoseClip
             numbers.AsSpan(row * 6).Fill(1);
             for (int bone = 0; bone < BoneNames.Length; bone++)
             {
+                // All zeros are no rotation, and would divide by nothing.
                 var (place, turn) = (Positions[frame][bone], Rotations[frame][bone]);
+                if (turn == default)
+                    turn = Quaternion.Identity;
                 for (int i = 0; i < 3; i++)
                     numbers[row * i + bone] = place[i];
                 for (int i = 0; i < 4; i++)

@@ -24,7 +24,16 @@ partial class SkeletonPose
     /// <summary>Null for a destroyed bone.</summary>
     internal string? NameOf(int bone) => MadeObjectOf(bone) is { } made ? made.IsDestroyed ? null : made.Name : Skeleton.Names[bone];
 
-    internal Matrix4x4 WorldMatrixOf(int bone) => Matrices[bone] * Root.WorldMatrix;
+    /// <summary>Where a bone stands now, without making an object of it.</summary>
+    public Matrix4x4 WorldMatrixOf(int bone) => bone < 0 ? Root.WorldMatrix : Matrices[bone] * Root.WorldMatrix;
+
+    /// <summary>Whether neither the bone nor anything above it was destroyed.</summary>
+    public bool IsAlive(int bone)
+    {
+        while (bone >= 0 && MadeObjectOf(bone) is null)
+            bone = Skeleton.Parents[bone];
+        return ObjectOf(bone).Alive();
+    }
 
     /// <summary>How many living bones hang directly on a bone, or on the root (-1).</summary>
     internal int CountBelow(int bone)
