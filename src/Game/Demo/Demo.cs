@@ -1,34 +1,41 @@
-using System.Numerics;
 using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>The engine's own demo: what a newcomer copies from.</summary>
-static partial class Demo
+/// <summary>
+/// The engine's own demo: a plaza to walk through, and a page that shows every control and drawing call beside its name.
+/// All is made in code, for newcomers to copy from.
+/// </summary>
+static class Demo
 {
-    internal static void Build()
+    public static void Build()
     {
-        new SceneObject("Camera") { LocalPosition = new(0, 0, -3) }.Add<Camera>();
+        Layers.Name(8, "Ground");
+        Atmosphere.SunDirection = new(-0.45f, -0.75f, 0.48f);
+        Atmosphere.Ambient = new(0.56f, 0.57f, 0.62f);
+        Atmosphere.HasFog = true;
+        Atmosphere.FogColor = new(0.72f, 0.84f, 0.92f);
+        Atmosphere.FogStart = 5000;
+        Atmosphere.FogEnd = 15_000;
 
-        var triangle = new SceneObject("Triangle").Add<MeshRenderer>();
-        triangle.Mesh = new Mesh { Vertices = [new(-1, -1, 0), new(0, 1, 0), new(1, -1, 0)] };
-        triangle.Mesh.SetTriangles([0, 1, 2]);
-        triangle.Mesh.RecalculateNormals();
-        triangle.Mesh.RecalculateBounds();
-        triangle.Material = new Material(Shader.Find("Standard")) { Color = Color.Yellow };
+        var solid = Shader.Find("Standard");
+        _ = new DemoGround(
+            new Material(solid) { Name = "grass", MainTexture = DemoPictures.Grass() },
+            new Material(solid) { Name = "paving", MainTexture = DemoPictures.Paving() });
+        new DemoPlaza().Build();
 
+        var camera = new SceneObject("Camera") { LocalPosition = new(DemoGround.CENTRE, 520, DemoGround.CENTRE - 2100) };
+        camera.Add<Camera>().Near = 10;
+        camera.Get<Camera>()!.Far = 15_000;
+        camera.Add<DemoCamera>();
         new SceneObject("Windows").Add<DemoWindow>();
     }
 }
 
 sealed class DemoWindow : Component
 {
-    int presses;
-
     protected override void OnGui()
     {
         Gui.Label(new Rect(20, 20, 300, 30), "La plaza");
-        if (Gui.Button(new Rect(20, 60, 120, 30), "Púlsame"))
-            presses++;
     }
 }
