@@ -80,6 +80,7 @@ static class SampleAssets
             ("criaturas", Bestiary.Make),
             ("vecinos", Townsfolk.Make),
             ("objetos", Catalogue.Make),
+            ("compañeros", Companions.Make),
             ("tablas", SampleTables.Make),
         ];
 

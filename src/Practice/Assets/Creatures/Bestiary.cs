@@ -82,6 +82,7 @@ static class Bestiary
             canvas.Dot(new(24, 18, 26), 32, 33, 12);
             canvas.Dot(SKColors.White, 26, 26, 5);
         }).Jpeg());
+        assets.Write("Monster/" + CreatureShapes.GLOW, Picture.Paint(64, 64, (_, v) => new Vector4(0.08f, 0.11f, 0.15f, 1) * MathF.Sin(v * MathF.PI)).Jpeg());
         Plain(CreatureShapes.HORN, new(250, 238, 206), new(176, 140, 98));
         Plain(CreatureShapes.CLAW, new(92, 82, 92), new(34, 30, 40));
         Plain(CreatureShapes.BELLY, new(250, 222, 176), new(206, 160, 116));

@@ -13,6 +13,15 @@ static class CreatureMotions
         (7, Motions.Once(14, t => Die(skeleton, t))),
     ];
 
+    /// <summary>Mounts and pets stand and walk by turns: their clips are numbered in pairs for the ground and the air.</summary>
+    public static IEnumerable<(int Suffix, List<Pose> Frames)> Companion(Skeleton skeleton) =>
+    [
+        (1, Motions.Loop(12, t => Stand(skeleton, t))),
+        (2, Motions.Loop(10, t => Walk(skeleton, t))),
+        (3, Motions.Loop(10, t => Walk(skeleton, t))),
+        (4, Motions.Loop(10, t => Walk(skeleton, t))),
+    ];
+
     static Pose Stand(Skeleton skeleton, float t) => Move(skeleton, t, 2, 2, 22);
 
     static Pose Walk(Skeleton skeleton, float t) => Move(skeleton, t, 30, 5, 36);

@@ -5,7 +5,7 @@ namespace Orvane.Practice;
 /// <summary>The kinds of creature. All face -y; the names of their bones tell how they move.</summary>
 static class CreatureShapes
 {
-    public const string EYE = "ojo.jpg", HORN = "cuerno.jpg", CLAW = "garra.jpg", BELLY = "panza.jpg";
+    public const string EYE = "ojo.jpg", HORN = "cuerno.jpg", CLAW = "garra.jpg", BELLY = "panza.jpg", GLOW = "brillo_R.jpg";
 
     public static readonly string[] Parts = [EYE, HORN, CLAW, BELLY];
 
@@ -110,6 +110,47 @@ static class CreatureShapes
             s.On($"ala {letter}").Paint(skin).Loft(6, new(new(side * 14, -10, 106), 6, 6), new(new(side * 70, -16, 164), 4, 4), new(new(side * 128, 6, 146), 0, 0));
             Vector3 shoulder = new(side * 14, -4, 106), joint = new(side * 70, -14, 164), tip = new(side * 128, 8, 146), end = new(side * 50, 46, 96);
             s.Paint(BELLY).Sheet(shoulder, joint, tip, end);
+        }
+        return s;
+    }
+
+    /// <summary>Carries a rider some 110 units above the ground: a horse, or with claws and ears a wolf.</summary>
+    public static Sculptor Steed(Sculptor s, string skin, string hair, bool wolf, bool winged)
+    {
+        FourLegs(s, skin, 78, wolf ? 15 : 12);
+        s.On("torso").Paint(skin).Loft(12, new(new(0, 58, 98), 12, 13), new(new(0, 40, 98), 25, 24), new(new(0, 0, 96), 25, 25), new(new(0, -38, 100), 26, 27), new(new(0, -58, 114), 16, 18), new(new(0, -76, 142), 11, 14, "cabeza"));
+        s.On("cabeza").Loft(10, new(new(0, -70, 146), 13, 13), new(new(0, -88, 152), 14, 15), new(new(0, -114, 138), 9, 10), new(new(0, -122, 133), 0, 0));
+        s.Paint(hair).Loft(7, new(new(0, -74, 170), 3, 5), new(new(0, -62, 152), 4, 12), new(new(0, -44, 128), 3, 8, "torso"));
+        s.On("cola").Loft(8, new(new(0, 56, 102), 5, 5), new(new(0, 76, 92), 10, 10), new(new(0, 92, 54), 0, 0));
+        s.On("torso").Paint(CLAW).Loft(10, new(new(0, 20, 104), 27, 20), new(new(0, -18, 104), 27, 20)).Paint(BELLY).Box(new(0, 20, 126), new(30, 6, 12));
+        foreach (int side in sides)
+        {
+            char letter = side > 0 ? 'L' : 'R';
+            Eye(s, new(side * 11, -94, 157), 3.6f);
+            s.On("cabeza").Paint(skin).Loft(5, new(new(side * 8, -76, 160), 5, 3), new(new(side * 11, -72, wolf ? 186 : 178), 0, 0));
+            if (!winged)
+                continue;
+            s.Model.Skeleton.Add($"ala {letter}", "torso", new(side * 22, -24, 116));
+            s.On($"ala {letter}").Paint(BELLY).Sheet(new(side * 20, -34, 112), new(side * 84, -40, 150), new(side * 120, 20, 138), new(side * 24, 16, 108));
+        }
+        if (!wolf)
+            s.On("cabeza").Paint(HORN).Loft(6, new(new(0, -92, 164), 4, 4), new(new(0, -108, 194), 0, 0));
+        return s;
+    }
+
+    /// <summary>A little being that flies beside its friend. Its second picture is drawn as light.</summary>
+    public static Sculptor Fairy(Sculptor s, string skin)
+    {
+        Trunk(s, 40, 56, 74);
+        s.Paint(skin).Loft(10, new(new(0, 4, 14), 0, 0, "base"), new(new(0, 2, 40), 13, 13, "base"), new(new(0, 0, 58), 9, 8, "torso"), new(new(0, 0, 66), 4, 4, "cabeza"));
+        s.On("torso").Paint(GLOW).Ball(new(0, 6, 56), new(26, 26, 26), 10, 6);
+        s.On("cabeza").Paint(BELLY).Ball(new(0, 0, 78), new(15, 14, 15), 11, 7);
+        foreach (int side in sides)
+        {
+            char letter = side > 0 ? 'L' : 'R';
+            Eye(s, new(side * 6, -12, 79), 4);
+            s.Model.Skeleton.Add($"ala {letter}", "torso", new(side * 5, 6, 60));
+            s.On($"ala {letter}").Paint(HORN).Sheet(new(side * 4, 6, 56), new(side * 40, 14, 72), new(side * 44, 16, 94), new(side * 4, 6, 66));
         }
         return s;
     }

@@ -63,8 +63,8 @@ static class ModelFile
     static void Corner(StringBuilder text, Corner corner)
     {
         text.Append(corner.Bone);
-        Numbers(text, corner.Place, 3);
-        Numbers(text, corner.Normal, 3);
+        Numbers(text, corner.Place, 2);
+        Numbers(text, corner.Normal, 2);
         Number(text, corner.Uv.X, 4);
         Number(text, corner.Uv.Y, 4);
         text.Append('\n');

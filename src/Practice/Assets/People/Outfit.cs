@@ -8,7 +8,7 @@ enum Headgear { Hat, Helmet, LongHair, Spikes, Crown, Horns, Band, Hood, Bald }
 /// <summary>How somebody is dressed. The weight says how much of it is metal, from 0 for cloth to 1 for plate.</summary>
 record Outfit(string Texture, Headgear Headgear, SKColor Hair, SKColor Main, SKColor Second, SKColor Metal, float Weight, bool Woman = false)
 {
-    static readonly SKColor skin = new(244, 200, 164);
+    public SKColor Complexion { get; init; } = new(244, 200, 164);
 
     // The parts of the texture: left, bottom, right, top.
     public static readonly Vector4
@@ -30,9 +30,9 @@ record Outfit(string Texture, Headgear Headgear, SKColor Hair, SKColor Main, SKC
     {
         var leather = Palette.Mix(Main, new(96, 62, 40), 0.7f);
         var arms = Palette.Mix(Main, Metal, Weight);
-        Patch(canvas, 0, 0, 2, skin, DrawFace);
+        Patch(canvas, 0, 0, 2, Complexion, DrawFace);
         Patch(canvas, 2, 0, 1, Hair, c => Strands(c, Hair, seed));
-        Patch(canvas, 3, 0, 1, skin);
+        Patch(canvas, 3, 0, 1, Complexion);
         Patch(canvas, 0, 1, 2, arms, DrawChest);
         Patch(canvas, 2, 1, 1, arms, c => Hem(c, Second));
         Patch(canvas, 3, 1, 1, leather);

@@ -17,8 +17,36 @@ static class Wardrobe
         new("clase07.jpg", Headgear.Band,     new(60, 46, 40),    new(214, 126, 54),   new(108, 50, 40),    new(190, 160, 110),  0.28f),
     ];
 
+    /// <summary>Armour by its number in the game's item table: the folder, and the file name with the piece's word in place of "*".</summary>
+    static readonly (int First, int Last, string Folder, Func<int, string> Name)[] armour =
+    [
+        (0, 9, "Player", n => $"*Male{n + 1:00}"),
+        (10, 14, "Player", n => $"*Elf{n - 9:00}"),
+        (15, 18, "Player", n => $"*Male{n + 1}"),
+        (19, 19, "Player", _ => "*MaleTest20"),
+        (20, 28, "Player", n => $"*Male{n + 1}"),
+        (29, 33, "Player", n => $"HDK_*Male{n - 28:00}"),
+        (34, 38, "Player", n => $"CW_*Male{n - 33:00}"),
+        (39, 53, "Player", n => $"*Male{n + 1}"),
+        (59, 61, "Player", n => $"*Male{n + 1}"),
+        (62, 72, "Player/LuckyItem/#", n => $"new_*{n - 61:00}"),
+        (73, 73, "Player", _ => "*Male74"),
+        // Some classes wear their own cut of a set.
+        (80, 81, "Player", n => $"*ElfC{n - 79:00}"),
+        (82, 85, "Player", n => $"*Monk{n - 81:00}"),
+    ];
+
     public static void Make(AssetFolder assets, int seed)
     {
+        Parallel.ForEach(armour.SelectMany(row => Enumerable.Range(row.First, row.Last - row.First + 1).Select(n => (row, n))), set =>
+        {
+            var (row, n) = set;
+            Save(assets, Armour(n), word => row.Name(n).Replace("*", word), seed + n, row.Folder.Replace("#", $"{n}"));
+        });
+        assets.Write("Player/t_PantMale19.smd", ModelFile.Model(Tailor.Sew(Tailor.Pieces[2].Sew, Armour(18))));
+        foreach (int n in new[] { 0, 5, 6, 8, 9 })
+            assets.Write($"Player/MaskHelmMale{n + 1:00}.smd", ModelFile.Model(Tailor.Sew(Tailor.Pieces[0].Sew, Armour(n) with { Headgear = Headgear.Hood })));
+
         Parallel.For(0, classes.Length * 3, i =>
         {
             var look = classes[i % classes.Length];
@@ -31,10 +59,21 @@ static class Wardrobe
         });
     }
 
-    static void Save(AssetFolder assets, Outfit outfit, Func<string, string> name, int seed)
+    static Outfit Armour(int number)
+    {
+        Headgear[] heads = [Headgear.Helmet, Headgear.Horns, Headgear.Hat, Headgear.Hood, Headgear.Crown, Headgear.Band];
+        SKColor[] colours = [new(160, 110, 70), new(186, 58, 52), new(76, 102, 176), new(106, 74, 146), new(196, 184, 160), new(92, 140, 84), new(64, 140, 150), new(220, 160, 70), new(90, 96, 112)];
+        SKColor main = colours[number * 4 % colours.Length], second = colours[(number * 4 + 3) % colours.Length];
+        // Every third set is cloth, and all grow heavier and brighter with their number.
+        float weight = number % 3 == 2 ? 0.1f : MathF.Min(0.4f + number * 0.02f, 1);
+        var metal = Palette.Mix(Palette.Mix(new(168, 172, 184), main, 0.45f), Palette.Gold, number / 150f);
+        return new($"armadura{number:00}.jpg", heads[number * 5 % heads.Length], new(112, 78, 52), main, second, metal, weight, Woman: number is >= 10 and <= 14 or 80 or 81);
+    }
+
+    static void Save(AssetFolder assets, Outfit outfit, Func<string, string> name, int seed, string folder = "Player")
     {
         assets.Write("Player/" + outfit.Texture, outfit.Paint(seed).Jpeg(90));
         foreach (var (word, sew) in Tailor.Pieces)
-            assets.Write($"Player/{name(word)}.smd", ModelFile.Model(Tailor.Sew(sew, outfit)));
+            assets.Write($"{folder}/{name(word)}.smd", ModelFile.Model(Tailor.Sew(sew, outfit)));
     }
 }

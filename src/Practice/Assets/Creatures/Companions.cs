@@ -1,0 +1,63 @@
+using SkiaSharp;
+
+namespace Orvane.Practice;
+
+/// <summary>Writes mounts and pets, and the few figures that the game keeps beside its skills.</summary>
+static class Companions
+{
+    static readonly (string Folder, string Name, Func<Sculptor, Sculptor> Shape)[] animals =
+    [
+        ("Skill", "Rider01", s => CreatureShapes.Steed(s, "piel04.jpg", "piel11.jpg", wolf: false, winged: false)),
+        ("Skill", "Rider02", s => CreatureShapes.Steed(s, "piel01.jpg", "piel08.jpg", wolf: false, winged: true)),
+        ("Skill", "DarkHorse", s => CreatureShapes.Steed(s, "piel06.jpg", "piel01.jpg", wolf: false, winged: false)),
+        ("Skill", "fenril_black", s => CreatureShapes.Steed(s, "piel06.jpg", "piel03.jpg", wolf: true, winged: false)),
+        ("Skill", "fenril_blue", s => CreatureShapes.Steed(s, "piel10.jpg", "piel04.jpg", wolf: true, winged: false)),
+        ("Skill", "fenril_red", s => CreatureShapes.Steed(s, "piel02.jpg", "piel01.jpg", wolf: true, winged: false)),
+        ("Skill", "fenril_gold", s => CreatureShapes.Steed(s, "piel08.jpg", "piel04.jpg", wolf: true, winged: false)),
+        ("Skill", "darkspirit", s => CreatureShapes.Bat(s, "piel06.jpg")),
+        ("Player", "Helper01", s => CreatureShapes.Fairy(s, "piel04.jpg")),
+        ("Player", "Helper02", s => CreatureShapes.Fairy(s, "piel01.jpg")),
+        ("Player", "Helper03", s => CreatureShapes.Steed(s.At(scale: 0.3f), "piel04.jpg", "piel11.jpg", wolf: false, winged: false)),
+        ("Player", "Helper04", s => CreatureShapes.Steed(s.At(scale: 0.3f), "piel01.jpg", "piel08.jpg", wolf: false, winged: true)),
+        ("Item", "PandaPet", s => CreatureShapes.Brute(s.At(scale: 0.45f), "piel04.jpg")),
+        ("Item", "skeletonpet", s => CreatureShapes.Ghost(s, "piel09.jpg")),
+        ("Item/partCharge4", "demon", s => CreatureShapes.Bat(s.At(scale: 2), "piel01.jpg")),
+        ("Item/partCharge4", "maria", s => CreatureShapes.Fairy(s, "piel11.jpg")),
+        ("Item/xmas", "xmas_deer", s => CreatureShapes.Hound(s.At(scale: 0.7f), "piel02.jpg")),
+        ("Item/partcharge7", "pet_unicorn", s => CreatureShapes.Steed(s.At(scale: 0.5f), "piel04.jpg", "piel11.jpg", wolf: false, winged: false)),
+    ];
+
+    static readonly SKColor bone = new(236, 228, 206), night = new(54, 50, 70), silver = new(190, 196, 210);
+
+    /// <summary>Whole figures that move like players.</summary>
+    static readonly (string Path, Outfit Outfit)[] figures =
+    [
+        ("Skill/Skeleton01", new("hueso01.jpg", Headgear.Bald, bone, bone, night, bone, 0.2f) { Complexion = bone }),
+        ("Skill/Skeleton02", new("hueso02.jpg", Headgear.Helmet, bone, bone, night, bone, 0.5f) { Complexion = bone }),
+        ("Skill/Skeleton03", new("hueso03.jpg", Headgear.Horns, bone, bone, Palette.Berry, bone, 0.9f) { Complexion = bone }),
+        ("Skill/unitedsoldier", new("soldado.jpg", Headgear.Helmet, night, Palette.Sky, silver, silver, 0.8f)),
+        ("Skill/illusionist", new("ilusionista.jpg", Headgear.Hood, night, new(120, 70, 150), night, silver, 0.1f)),
+        ("Player/Angel", new("angel.jpg", Headgear.Crown, Palette.Gold, SKColors.White, Palette.Gold, silver, 0.7f)),
+    ];
+
+    public static void Make(AssetFolder assets, int seed)
+    {
+        foreach (var (folder, name, shape) in animals)
+        {
+            var model = new Model(new());
+            shape(new(model));
+            assets.Write($"{folder}/{name}.smd", ModelFile.Model(model));
+            foreach (var (number, frames) in CreatureMotions.Companion(model.Skeleton))
+                assets.Write($"{folder}/anims/{name}_{number}.smd", ModelFile.Clip(model.Skeleton, frames));
+        }
+
+        foreach (var (path, outfit) in figures)
+        {
+            var sculptor = new Sculptor(new(Body.Skeleton));
+            foreach (var (_, sew) in Tailor.Pieces)
+                sew(sculptor, outfit);
+            assets.Write(path + ".smd", ModelFile.Model(sculptor.Model));
+            assets.Write($"{Path.GetDirectoryName(path)}/{outfit.Texture}", outfit.Paint(seed).Jpeg(90));
+        }
+    }
+}
