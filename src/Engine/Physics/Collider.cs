@@ -3,57 +3,54 @@ using System.Numerics;
 namespace Orvane.Engine;
 
 /// <summary>Something that rays hit. Its layer is that of its object.</summary>
-public abstract class Collider : Component
+public abstract class Collider : Component, IMoveListener
 {
     // A box that no ray reaches.
     static readonly Bounds nowhere = new(new(float.PositiveInfinity), new(float.PositiveInfinity));
 
+    IMoveListener? otherListener;
+    ColliderLayer? layer;
     Matrix4x4 toLocal;
-    bool followsOwner;
 
     private protected Collider() { }
 
-    /// <summary>Its place in the list of its layer; -1 while rays pass it.</summary>
-    internal int PlaceInLayer { get; set; } = -1;
+    /// <summary>Its place in the list of its layer, as long as it is in one.</summary>
+    internal int PlaceInLayer { get; set; }
 
     /// <summary>From the world to the space of its object.</summary>
     private protected ref readonly Matrix4x4 ToLocal => ref toLocal;
 
-    protected internal sealed override void OnEnable() => JoinLayer();
-    protected internal sealed override void OnDisable() => LeaveLayer();
-
-    /// <summary>Only active ones are in a layer's list.</summary>
-    internal void JoinLayer()
+    protected internal sealed override void OnCreate()
     {
-        if (!IsActive || PlaceInLayer >= 0)
-            return;
-        Owner.HasColliders = true;
-        followsOwner = false;
-        Rays.LayerOf(this).Add(this);
+        otherListener = Owner.MoveListener;
+        Owner.MoveListener = this;
     }
 
-    internal void LeaveLayer()
+    protected internal sealed override void OnEnable() => Join(Rays.LayerOf(Owner));
+    protected internal sealed override void OnDisable() => Join(null);
+
+    void IMoveListener.OwnerMoved()
     {
-        if (PlaceInLayer >= 0)
-            Rays.LayerOf(this).Remove(this);
+        otherListener?.OwnerMoved();
+        if (layer is not null && layer != Rays.LayerOf(Owner))
+            Join(Rays.LayerOf(Owner));
+        Moved();
     }
 
     /// <summary>The object or the shape is no longer what the layer's list knows.</summary>
-    internal void Moved()
+    private protected void Moved() => layer?.Moved(this);
+
+    void Join(ColliderLayer? next)
     {
-        if (!followsOwner || PlaceInLayer < 0)
-            return;
-        followsOwner = false;
-        Rays.LayerOf(this).Moved(this);
+        layer?.Remove(this);
+        layer = next;
+        layer?.Add(this);
     }
 
     /// <summary>Gives the box in the world around the collider.</summary>
-    internal Bounds FollowOwner()
-    {
-        followsOwner = true;
+    internal Bounds FollowOwner() =>
         // What is squashed flat has no inside, so rays pass it.
-        return Matrix4x4.Invert(Owner.WorldMatrix, out toLocal) ? LocalBounds.Transformed(Owner.WorldMatrix) : nowhere;
-    }
+        Matrix4x4.Invert(Owner.WorldMatrix, out toLocal) ? LocalBounds.Transformed(Owner.WorldMatrix) : nowhere;
 
     /// <summary>Finds where the ray enters the collider. One that begins inside passes it.</summary>
     internal bool Meets(in Ray ray, float length, out float distance, out Vector3 normal)

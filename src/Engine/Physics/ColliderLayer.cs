@@ -7,9 +7,9 @@ namespace Orvane.Engine;
 sealed class ColliderLayer
 {
     readonly List<Entry> entries = [];
-    readonly List<Collider> moved = [];
+    bool someMoved;
 
-    internal record struct Entry(Vector3 Min, Vector3 Max, Collider Collider);
+    internal record struct Entry(Collider Collider, Vector3 Min, Vector3 Max, bool HasMoved);
 
     /// <summary>All colliders, each with its box as it stands now.</summary>
     internal ReadOnlySpan<Entry> Entries
@@ -17,7 +17,7 @@ sealed class ColliderLayer
         get
         {
             var all = CollectionsMarshal.AsSpan(entries);
-            if (moved.Count > 0)
+            if (someMoved)
                 Follow(all);
             return all;
         }
@@ -26,8 +26,8 @@ sealed class ColliderLayer
     internal void Add(Collider collider)
     {
         collider.PlaceInLayer = entries.Count;
-        entries.Add(new(default, default, collider));
-        moved.Add(collider);
+        entries.Add(new(collider, default, default, HasMoved: true));
+        someMoved = true;
     }
 
     internal void Remove(Collider collider)
@@ -35,21 +35,19 @@ sealed class ColliderLayer
         var last = entries[^1];
         entries[last.Collider.PlaceInLayer = collider.PlaceInLayer] = last;
         entries.RemoveAt(entries.Count - 1);
-        collider.PlaceInLayer = -1;
     }
 
-    /// <summary>Its box counts no more. Once is enough until the next look.</summary>
-    internal void Moved(Collider collider) => moved.Add(collider);
+    internal void Moved(Collider collider) => CollectionsMarshal.AsSpan(entries)[collider.PlaceInLayer].HasMoved = someMoved = true;
 
     void Follow(Span<Entry> all)
     {
-        foreach (var collider in moved)
+        someMoved = false;
+        foreach (ref var entry in all)
         {
-            if (collider.PlaceInLayer < 0 || collider.PlaceInLayer >= all.Length || all[collider.PlaceInLayer].Collider != collider)
+            if (!entry.HasMoved)
                 continue;
-            var box = collider.FollowOwner();
-            all[collider.PlaceInLayer] = new(box.Min, box.Max, collider);
+            var box = entry.Collider.FollowOwner();
+            entry = new(entry.Collider, box.Min, box.Max, HasMoved: false);
         }
-        moved.Clear();
     }
 }

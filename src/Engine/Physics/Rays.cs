@@ -73,7 +73,7 @@ public static class Rays
         return found;
     }
 
-    internal static ColliderLayer LayerOf(Collider collider) => layers[collider.Owner.Layer];
+    internal static ColliderLayer LayerOf(SceneObject thing) => layers[thing.Layer];
 
     /// <summary>Along an axis that the ray doesn't follow this is huge, not infinite: infinity times zero is no number.</summary>
     static Vector3 SlownessOf(in Ray ray) => Vector3.One / (ray.Direction + new Vector3(1e-20f));

@@ -14,12 +14,10 @@ partial class SceneObject
     bool worldIsStale = true;
 
     /// <summary>
-    /// Hears that the object moved, once until somebody reads <see cref="WorldMatrix"/> again. For the renderer on the object.
+    /// Hears that the object moved, once until somebody reads <see cref="WorldMatrix"/> again, and that its layer changed. Who
+    /// comes second puts itself here and passes everything on to the first.
     /// </summary>
     internal IMoveListener? MoveListener { get; set; }
-
-    /// <summary>Set by the first collider on the object: from then on they hear of its moves.</summary>
-    internal bool HasColliders { get; set; }
 
     public Vector3 LocalPosition
     {
@@ -105,11 +103,6 @@ partial class SceneObject
             return;
         worldIsStale = true;
         MoveListener?.OwnerMoved();
-        if (HasColliders)
-        {
-            foreach (var component in components)
-                (component as Collider)?.Moved();
-        }
         if (bone < 0)
             pose?.MarkObjectsMoved();
         for (int i = 0; i < (children?.End ?? 0); i++)

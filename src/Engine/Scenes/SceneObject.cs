@@ -36,14 +36,8 @@ public sealed partial class SceneObject : EngineObject
         get;
         set
         {
-            ArgumentOutOfRangeException.ThrowIfGreaterThan((uint)value, 31u, nameof(value));
-            if (field == value)
-                return;
-            foreach (var component in components)
-                (component as Collider)?.LeaveLayer();
             field = value;
-            foreach (var component in components)
-                (component as Collider)?.JoinLayer();
+            MoveListener?.OwnerMoved();
         }
     }
 
