@@ -72,6 +72,7 @@ static class SampleAssets
             ("interfaz", InterfaceArt.Make),
             ("paisajes", Scenery.Make),
             ("pueblo", TownMap.Make),
+            ("otros mapas", WildMaps.Make),
             ("valle", ValleyMap.Make),
             ("terraza", StageMap.Make),
             ("gente", Wardrobe.Make),

@@ -6,5 +6,6 @@ static class SampleTables
     public static void Make(AssetFolder assets, int seed)
     {
         assets.Write("Local/ServerList.bmd", ServerNames.Write(new(0, "Aurora", 1, 2, 3), new(1, "Brisa")));
+        assets.Write("Local/Gate.bmd", GateFile.Write(Gates.All));
     }
 }

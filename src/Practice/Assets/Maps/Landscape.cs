@@ -19,6 +19,9 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
     // Only the first map has fixed numbers for its models; all others count theirs.
     readonly Dictionary<string, int> types = numbers ?? [];
 
+    /// <summary>Gives a model a number of which the game expects something.</summary>
+    public void Number(string model, int type) => types[model] = type;
+
     public void Heights(Func<float, float, float> height) => Each((x, y, cell) => heights[cell] = height(x, y));
 
     public void Ground(Func<int, int, byte> tile) => Each((x, y, cell) => ground[cell] = tile(x, y));
@@ -76,7 +79,7 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
     public void Place(string model, float x, float y, float turn = 0, float scale = 1, float shadow = 0, float lift = 0)
     {
         if (!types.TryGetValue(model, out int type))
-            types[model] = type = numbers == null ? types.Count : throw new KeyNotFoundException(model);
+            Number(model, type = numbers == null ? Enumerable.Range(0, short.MaxValue).First(free => !types.ContainsValue(free)) : throw new KeyNotFoundException(model));
         objects.Add(new((short)type, x * 100, y * 100, HeightAt(x, y) + lift, 0, 0, turn, scale));
         // The game lights things like the ground below them, so no shadow may be deep, nor two add up.
         const float DEPTH = 0.24f;

@@ -55,8 +55,9 @@ static class TownMap
         Shore(map, seed);
         Farm(map);
         Camp(map);
-        map.Build("StoneWall03", new(138, 233), new(138, 200), 2, 1);
-        map.Open(136, 232, 139, 234);
+        // Both roads lead through a gate to another map.
+        map.Place("StoneWall03", 138, 231);
+        map.Place("StoneWall03", 219, 136, 60);
         Wilds(map, seed);
         map.Write(assets, NUMBER, seed);
     }

@@ -12,8 +12,10 @@ static partial class Scenery
         ["House03"] = 4, ["House05"] = 2, ["HouseWall02"] = 4, ["Carriage01"] = 2, ["StreetLight01"] = 1,
     };
 
+    /// <summary>What follows a "#" only tells apart models that look alike.</summary>
     public static Model Build(string name)
     {
+        name = name.Split('#')[0];
         var skeleton = new Skeleton();
         skeleton.Add("base", null, default);
         var sculptor = new Sculptor(new(skeleton));

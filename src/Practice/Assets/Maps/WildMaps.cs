@@ -1,0 +1,106 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Orvane.Practice;
+
+/// <summary>A country without a town: how its ground, plants and light look.</summary>
+record Country(int Number, string[] Trees, string[] Plants, Vector3 Light, Vector3 Tint, bool Snow = false)
+{
+    public Picture Paint(byte tile, int seed) =>
+        Snow && tile is GroundArt.GRASS or GroundArt.MEADOW && Snow
+            ? Surfaces.Plaster(tile == GroundArt.GRASS ? new(236, 242, 252) : new(214, 226, 244), seed)
+            : GroundArt.Paint(tile, seed).Times((_, _) => new(Tint, 1));
+}
+
+/// <summary>The maps around the town, and small ones for places where the game does something special with the ground.</summary>
+static class WildMaps
+{
+    static readonly Country[] countries =
+    [
+        new(2, ["Tree04", "Tree12", "Tree04", "Tree01", "Tree11"], ["Grass01", "Grass03", "Grass06", "Grass07", "Stone02"], new(0.74f, 0.66f, 0.54f), new(1.1f, 0.94f, 0.7f)),
+        new(3, ["Tree02", "Tree13", "Tree07", "Tree06"], ["Stone02", "Grass08", "Tree11"], new(0.86f, 0.88f, 0.96f), new(0.9f, 0.96f, 1.08f), Snow: true),
+        // Under water, the game moves a net of light over tile 5.
+        new(8, ["Stone05", "Stone04", "Tree08"], ["Grass04", "Grass08", "Stone01"], new(0.42f, 0.6f, 0.7f), new(0.6f, 0.86f, 1)),
+        new(12, ["StoneWall02", "Tree06"], ["Stone01", "Tomb01"], new(0.62f, 0.56f, 0.6f), new(0.86f, 0.78f, 0.8f)),
+        new(19, ["Stone05"], ["Stone01"], new(0.62f, 0.6f, 0.7f), new(0.8f, 0.8f, 0.9f)),
+        new(25, ["Stone05", "Stone04"], ["Stone03"], new(0.6f, 0.64f, 0.74f), new(0.8f, 0.86f, 0.96f)),
+        new(70, ["StoneWall02", "StoneWall06"], ["Stone01"], new(0.66f, 0.64f, 0.62f), new(0.9f, 0.9f, 0.9f)),
+    ];
+
+    static readonly Vector2[] road = [new(128, 16), new(128, 60), new(116, 96), new(128, 128), new(152, 150), new(140, 196), new(128, 240)];
+
+    public static void Make(AssetFolder assets, int seed)
+    {
+        Parallel.ForEach(countries, country => Make(assets, country, seed + country.Number * 100));
+        for (int i = 0; i < 32; i++)
+            assets.Write($"Object8/wt{i:00}.jpg", Caustics(i / 32f).Jpeg());
+        var water = Surfaces.Water(new(60, 130, 170), new(200, 236, 246), seed);
+        assets.Write("Object25/water1.tga", Tga.WithAlpha(water.Times((_, _) => new(1, 1, 1, 0.9f))));
+        assets.Write("Object25/water2.jpg", water.Times((_, _) => new(0.4f, 0.4f, 0.4f, 1)).Jpeg());
+    }
+
+    static void Make(AssetFolder assets, Country country, int seed)
+    {
+        float ToRoad(float x, float y) => Scatter.ToPath(x, y, road);
+        float Pond(float x, float y) => Scatter.Fade(Vector2.Distance(new(x, y), new(96, 150)), 9, 12);
+        float Rim(float x, float y) => Scatter.Fade(MathF.Min(MathF.Min(x, 255 - x), MathF.Min(y, 255 - y)), 5, 16) * Math.Clamp((ToRoad(x, y) - 4) / 5, 0, 1);
+
+        var map = new Landscape();
+        map.Heights((x, y) => 200 + Scatter.Hills(x, y, 120, seed) * Math.Clamp(ToRoad(x, y) / 12, 0.3f, 1) * (1 - Pond(x, y)) + Rim(x, y) * (500 + 900 * Noise.Clouds(x / 256, y / 256, 26, seed)));
+        map.Ground((x, y) => Rim(x, y) > 0.25f ? GroundArt.CLIFF : GroundArt.GRASS);
+        map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed));
+        map.Cover(GroundArt.EARTH, (x, y) => Scatter.Fade(ToRoad(x, y), 0.8f, 2.4f));
+        map.Cover(GroundArt.WATER, (x, y) => country.Number == 8 ? 0.6f : Pond(x, y));
+        map.Light((x, y) => country.Light * (0.9f + 0.2f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
+        map.Block((x, y) => Rim(x, y) > 0.12f || country.Number != 8 && Pond(x, y) > 0.4f);
+        map.Safe(118, 20, 138, 40);
+
+        if (country.Number == 12)
+            CastleBridge(map);
+        if (country.Number == 19)
+            FallingFloor(map);
+        map.Place("StoneWall03", 128, 25);
+        if (country.Number < 8)
+        {
+            map.Place("Bonfire01", 122, 36);
+            map.Place("Tent01", 118, 40, 30, shadow: 3);
+        }
+        float Free(float x, float y) => Pond(x, y) > 0 || y < 44 && x is > 112 and < 144 ? 0 : Math.Clamp((ToRoad(x, y) - 2) / 4, 0, 1);
+        Scatter.Over(map, country.Trees, 5, seed, (x, y) => Free(x, y) * 0.55f, 1, 2.2f, solid: true);
+        Scatter.Over(map, country.Plants, 5, seed + 4, (x, y) => Free(x, y) * 0.5f);
+        map.Write(assets, country.Number, seed, country.Paint);
+    }
+
+    /// <summary>The planks of a bridge that appear when its event begins (numbers 9 and 10), and the raised bridge that goes then (36). Below is no ground.</summary>
+    static void CastleBridge(Landscape map)
+    {
+        map.Number("Bridge01", 9);
+        map.Number("StoneWall05", 10);
+        map.Number("StoneWall01", 36);
+        map.Hole(124, 66, 132, 73);
+        map.Place("Bridge01", 128, 70);
+        map.Place("StoneWall05", 128, 66);
+        map.Place("StoneWall01", 128, 75, scale: 1.4f);
+    }
+
+    /// <summary>Blocks that fall ring by ring, by their numbers.</summary>
+    static void FallingFloor(Landscape map)
+    {
+        for (int ring = 0; ring < 36; ring++)
+        {
+            float angle = ring * MathF.Tau / 36;
+            string model = $"PoseBox01#{ring}";
+            map.Number(model, ring);
+            map.Place(model, 128 + 14 * MathF.Cos(angle), 128 + 14 * MathF.Sin(angle), angle * 180 / MathF.PI, 2);
+        }
+    }
+
+    /// <summary>One picture of light that wanders over the bottom of the sea; the last leads back to the first.</summary>
+    static Picture Caustics(float time) => Picture.Paint(128, 128, (u, v) =>
+    {
+        float x = u + 0.03f * MathF.Sin((v + time) * MathF.Tau), y = v + 0.03f * MathF.Cos((u + time) * MathF.Tau);
+        var (near, second, _) = Noise.Cells(x, y, 5, 3);
+        float line = MathF.Pow(MathF.Max(1 - (second - near) * 3.4f, 0), 3);
+        return new Vector4(new Vector3(0.5f, 0.75f, 0.8f) * line, 1);
+    });
+}
