@@ -44,8 +44,8 @@ sealed class DemoPeople
         boots = Boots();
     }
 
-    /// <summary>Somebody who walks in circles, forwards from a point of the circle.</summary>
-    public SceneObject Add(Vector3 middle, float radius, float angle, bool clockwise)
+    /// <summary>Somebody who walks on the spot until <see cref="DemoWalker.Radius"/> says in what circle.</summary>
+    public DemoWalker Add()
     {
         var person = new SceneObject("Person") { LocalScale = new(dice.Range(0.94f, 1.08f)) };
         Color cloth = Hue(dice.Next()), legs = Hue(dice.Next()) * 0.6f;
@@ -59,14 +59,10 @@ sealed class DemoPeople
         };
 
         var walker = person.Add<DemoWalker>();
-        walker.Middle = middle;
-        walker.Radius = radius;
-        walker.Angle = angle;
-        walker.Clockwise = clockwise;
         walker.Clip = walk;
         walker.Pieces = poses;
         walker.ClipTime = dice.Next();
-        return person;
+        return walker;
     }
 
     SkeletonPose AddPiece(SceneObject person, (Mesh, int[]) shape, Color color)
@@ -212,7 +208,7 @@ sealed class DemoWalker : Component
     uint ground;
 
     public Vector3 Middle { get; set; }
-    public float Radius { get; set; } = 100;
+    public float Radius { get; set; }
     /// <summary>Where on the circle, in radians from +z towards +x.</summary>
     public float Angle { get; set; }
     public bool Clockwise { get; set; }
@@ -225,6 +221,8 @@ sealed class DemoWalker : Component
 
     protected override void OnUpdate()
     {
+        if (Radius <= 0)
+            return;
         float side = Clockwise ? 1 : -1;
         Angle += side * SPEED * Clock.StepF / Radius;
         var (sine, cosine) = MathF.SinCos(Angle);

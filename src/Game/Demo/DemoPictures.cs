@@ -85,6 +85,38 @@ static class DemoPictures
         });
     }
 
+    /// <summary>Small things to carry: five shapes in eight colours, 40 pictures in all.</summary>
+    public static Texture Item(int number)
+    {
+        float turn = number % 8 / 8f;
+        var color = new Vector4(Hue(turn), Hue(turn + 0.67f), Hue(turn + 0.33f), 1);
+        return Paint("item" + number, 32, (u, v) =>
+        {
+            float x = u * 2 - 1, y = v * 2 - 1, away = MathF.Sqrt(x * x + y * y);
+            float depth = (number / 8) switch
+            {
+                0 => 0.85f - MathF.Abs(x) - MathF.Abs(y) * 0.8f, // gem
+                1 => 0.7f - away, // coin
+                2 => y > 0.3f ? 0.2f - MathF.Abs(x) + (y > 0.8f ? -1 : 0) : 0.6f - MathF.Sqrt(x * x + (y + 0.2f) * (y + 0.2f)), // bottle
+                3 => 0.5f + 0.25f * MathF.Cos(5 * MathF.Atan2(x, y)) - away, // star
+                _ => MathF.Min(0.72f - MathF.Abs(y), 0.55f - MathF.Abs(x)), // book
+            };
+            float light = 0.75f + 0.5f * Maths.Clamp01(depth * 1.6f) + 0.25f * (y - x);
+            return depth < 0 ? default : (color * (depth < 0.1f ? 0.45f : light)) with { W = Maths.Clamp01(depth * 24) };
+        });
+
+        static float Hue(float t) => 0.6f + 0.38f * MathF.Cos(MathF.Tau * t);
+    }
+
+    /// <summary>A panel with round corners for <see cref="Gui.NinePart"/>; the border is 8 wide.</summary>
+    public static Texture Panel(Color inside, Color edge) => Paint("panel", 24, (u, v) =>
+    {
+        // How far inside of the rounded edge a pixel lies.
+        var corner = Vector2.Max(Vector2.Abs(new Vector2(u, v) * 24 - new Vector2(12)) - new Vector2(5), Vector2.Zero);
+        float depth = 7 - corner.Length();
+        return Color.Lerp(edge, inside, depth - 1.2f).WithAlpha((depth < 2 ? edge.A : inside.A) * Maths.Clamp01(depth + 0.5f));
+    });
+
     static Vector4 Shade(float r, float g, float b, float light) => new(r * light, g * light, b * light, 1);
 
     static bool Inside(float x, float y, float left, float bottom, float right, float top) => x > left && x < right && y > bottom && y < top;

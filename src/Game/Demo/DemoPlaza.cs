@@ -17,7 +17,7 @@ sealed class DemoPlaza
 
     static Vector3 Middle => new(DemoGround.CENTRE, 0, DemoGround.CENTRE);
 
-    public void Build()
+    public void Build(DemoPeople people)
     {
         Put(things.Basin, 0, 0, 0);
         Put(things.Sign, -250, -1150, 14);
@@ -25,7 +25,7 @@ sealed class DemoPlaza
         FurnishPlaza();
         PlantTheRest();
         AddFountain();
-        AddPeople();
+        AddPeople(people);
     }
 
     /// <summary>Houses around the plaza look at it; more stand along the roads.</summary>
@@ -121,7 +121,7 @@ sealed class DemoPlaza
         water.Round(default, 16, (196, 108), (197, 0));
         var surface = new SceneObject("Water") { LocalPosition = Middle }.Add<MeshRenderer>();
         surface.Mesh = water.ToMesh("water");
-        surface.Material = things.Paint(DemoPictures.Water());
+        surface.Material = DemoThings.Paint(DemoPictures.Water());
 
         var glow = new Material(Shader.Find("Sprites/Default")) { Name = "spark", MainTexture = DemoPictures.Spark() };
         glow.Set(Material.SOURCE_BLEND, Blend.ONE);
@@ -129,14 +129,17 @@ sealed class DemoPlaza
         new SceneObject("Sparks") { LocalPosition = Middle }.Add<DemoSparks>().Material = glow;
     }
 
-    void AddPeople()
+    void AddPeople(DemoPeople people)
     {
-        var people = new DemoPeople(things.Paint(Texture.White));
         for (int i = 0; i < PEOPLE; i++)
         {
             // Ten rings around the fountain; neighbouring ones turn against each other.
             int ring = i % 10;
-            people.Add(Middle, 640 + ring * 85, MathF.Tau * (i / 10 + dice.Next() * 0.7f) / (PEOPLE / 10), ring % 2 == 0);
+            var walker = people.Add();
+            walker.Middle = Middle;
+            walker.Radius = 640 + ring * 85;
+            walker.Angle = MathF.Tau * (i / 10 + dice.Next() * 0.7f) / (PEOPLE / 10);
+            walker.Clockwise = ring % 2 == 0;
         }
     }
 }

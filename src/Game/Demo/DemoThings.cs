@@ -10,7 +10,6 @@ sealed record DemoThing(Mesh Mesh, Material Material);
 sealed class DemoThings
 {
     readonly Dice dice = new(7);
-    readonly Shader? solid = Shader.Find("Standard");
 
     public DemoThing[] Houses { get; }
     public DemoThing[] Trees { get; }
@@ -69,9 +68,9 @@ sealed class DemoThings
         Sign = new(SignShape().ToMesh("sign"), Paint(DemoPictures.Sign()));
     }
 
-    public Material Paint(Texture texture) => new(solid) { Name = texture.Name, MainTexture = texture };
+    public static Material Paint(Texture texture) => new(Shader.Find("Standard")) { Name = texture.Name, MainTexture = texture };
 
-    DemoThing House(int number, Material material)
+    static DemoThing House(int number, Material material)
     {
         Rect plaster = new(0, 0, 0.5f, 0.5f), window = new(0.5f, 0, 0.5f, 0.5f), door = new(0, 0.5f, 0.5f, 0.5f), tiles = new(0.5f, 0.5f, 0.5f, 0.5f);
         var shape = new DemoShape();
