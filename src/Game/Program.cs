@@ -18,6 +18,7 @@ static class Program
             return Refuse(mistake);
 
         Device.IsPhone = line.Phone;
+        Shader.AddFrom(typeof(Program).Assembly);
         Scenes.Register("Demo", Demo.Build);
         GameStart.RegisterScenes();
         int result = App.Run(new AppSettings

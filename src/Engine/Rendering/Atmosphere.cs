@@ -12,7 +12,7 @@ public static class Atmosphere
     public static Color Ambient { get; set; } = Color.Grey;
     /// <summary>Drawn after queue 2500 by cameras that clear with the sky; null clears with the fog colour.</summary>
     public static Material? Sky { get; set; }
-    public static Vector3 SunDirection { get; set; } = new(0, -1, 0);
+    public static Vector3 SunDirection { get; set; } = new(-0.3f, -0.8f, 0.5f);
 
     internal static void Reset()
     {
@@ -21,6 +21,6 @@ public static class Atmosphere
         FogStart = 0;
         FogEnd = 300;
         Sky = null;
-        SunDirection = new(0, -1, 0);
+        SunDirection = new(-0.3f, -0.8f, 0.5f);
     }
 }

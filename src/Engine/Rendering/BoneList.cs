@@ -5,6 +5,10 @@ namespace Orvane.Engine;
 /// <summary>The bones that a skinned mesh refers to, in the mesh's order. Renderers that share one list share its matrices.</summary>
 public sealed class BoneList(SkeletonPose pose, int[] bones)
 {
+    // What was written last into the stream, and for which bind poses: meshes made of one model share them.
+    Matrix4x4[]? sentBindPoses;
+    int sentVersion, sentFrame = -1, sentGeneration, sentAt;
+
     static readonly Matrix4x4 rootSpace = Matrix4x4.Identity;
 
     public SkeletonPose Pose { get; } = pose;
@@ -36,6 +40,22 @@ public sealed class BoneList(SkeletonPose pose, int[] bones)
         }
         return count;
     }
+
+    /// <summary>Writes the matrices into the stream, once a frame for all renderers. Gives where they begin, counted in vectors.</summary>
+    internal int Send(Mesh mesh)
+    {
+        if (sentFrame == FrameStream.Frame && sentVersion == Version && sentBindPoses == mesh.BindPoses && sentGeneration == FrameStream.Generation)
+            return sentAt;
+        var target = FrameStream.Reserve<Vector4>(mesh.BindPoses.Length * 3, 16, out int at);
+        WriteTo(target, mesh);
+        (sentFrame, sentVersion, sentBindPoses, sentGeneration) = (FrameStream.Frame, Version, mesh.BindPoses, FrameStream.Generation);
+        return sentAt = at / 16;
+    }
+
+    /// <summary>Whether the bones turn the mesh inside out. Only scales can do that.</summary>
+    internal bool Mirrors(Mesh mesh) =>
+        Pose.IsScaled && Bones.Length > 0 && mesh.BindPoses.Length > 0 &&
+        (mesh.BindPoses[0] * MatrixOf(Pose.Matrices, Bones[0])).GetDeterminant() < 0;
 
     /// <summary>The box in the world around the mesh in its present pose.</summary>
     internal Bounds BoundsOf(Mesh mesh)

@@ -7,8 +7,36 @@ public enum CameraClear { Sky, Color, DepthOnly, Nothing }
 /// <summary>Looks along the z axis of its object. A disabled camera draws only on request.</summary>
 public sealed partial class Camera : Component
 {
+    static readonly List<Camera> active = [];
+
     /// <summary>The first enabled camera that draws to the screen; it may be missing.</summary>
-    public static Camera? Main { get; internal set; }
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in InOrder)
+            {
+                if (!camera.IsDestroyed && camera.Target is null)
+                    return camera;
+            }
+            return null;
+        }
+    }
+
+    /// <summary>All enabled cameras, in the order in which they draw.</summary>
+    internal static List<Camera> InOrder
+    {
+        get
+        {
+            // Few and nearly always in order: an insertion sort keeps equal ones as they are, and allocates nothing.
+            for (int i = 1; i < active.Count; i++)
+            {
+                for (int j = i; j > 0 && active[j].DrawOrder < active[j - 1].DrawOrder; j--)
+                    (active[j], active[j - 1]) = (active[j - 1], active[j]);
+            }
+            return active;
+        }
+    }
 
     /// <summary>Raised before a camera chooses what it draws.</summary>
     public static event Action<Camera>? AboutToCull;
@@ -66,17 +94,19 @@ public sealed partial class Camera : Component
         Matrix4x4.CreateLookToLeftHanded(Owner.Position, Owner.Forward, Owner.Up);
 
     /// <summary>Left-handed, with depth from 0 to 1; the renderer turns it into OpenGL's range.</summary>
-    public Matrix4x4 ProjectionMatrix
+    public Matrix4x4 ProjectionMatrix => ProjectionFor(PixelSize.X / MathF.Max(PixelSize.Y, 1));
+
+    internal Matrix4x4 ProjectionFor(float aspect)
     {
-        get
-        {
-            var size = PixelSize;
-            float aspect = size.X / MathF.Max(size.Y, 1);
-            return IsOrthographic
-                ? Matrix4x4.CreateOrthographicLeftHanded(HalfHeight * 2 * aspect, HalfHeight * 2, Near, Far)
-                : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * Maths.DegreesToRadians, aspect, Near, Far);
-        }
+        // Wrong values from a setting must not end the frame.
+        float near = IsOrthographic ? Near : MathF.Max(Near, 0.001f), far = MathF.Max(Far, near + 0.001f);
+        return IsOrthographic
+            ? Matrix4x4.CreateOrthographicLeftHanded(HalfHeight * 2 * aspect, HalfHeight * 2, near, far)
+            : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Maths.Clamp(FieldOfView, 0.1f, 179) * Maths.DegreesToRadians, aspect, near, far);
     }
 
     internal void RaiseAboutToCull() => AboutToCull?.Invoke(this);
+
+    protected internal override void OnEnable() => active.Add(this);
+    protected internal override void OnDisable() => active.Remove(this);
 }

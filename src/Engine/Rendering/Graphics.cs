@@ -8,12 +8,17 @@ namespace Orvane.Engine;
 /// </summary>
 static partial class Graphics
 {
-    const int UNITS = 16;
+    // Materials use the first units, then come the bones and what is the same for all shaders. A shader stage sees 16 at most.
+    internal const int BONES_UNIT = 16, GLOBAL_UNITS = 17;
+    const int UNITS = 48;
+
+    internal const uint VIEW_BLOCK = 0, VALUES_BLOCK = 1, GLOBALS_BLOCK = 2;
 
     static GL? gl;
     static uint program, vertexArray, frameBuffer;
     static int activeUnit;
     static readonly uint[] textures = new uint[UNITS];
+    static readonly (uint, int, int)[] uniforms = new (uint, int, int)[3];
     static (int, int, int, int) viewport, scissor;
     static (BlendingFactor, BlendingFactor, BlendingFactor, BlendingFactor) blend;
     static bool blends, testsDepth, writesDepth, scissors;
@@ -24,15 +29,44 @@ static partial class Graphics
 
     internal static GL Gl => gl ?? throw new InvalidOperationException("There is no OpenGL context.");
 
+    /// <summary>Counts the contexts: what an older one made is gone.</summary>
+    internal static int ContextNumber { get; private set; }
+
+    internal static int MaxAnisotropy { get; private set; }
+
+    /// <summary>Whether buffers can stay mapped while they are drawn from.</summary>
+    internal static bool HasLastingMaps { get; private set; }
+
+    /// <summary>Whether a draw can begin at any copy; otherwise the vertex array is told anew where the copies begin.</summary>
+    internal static bool HasFirstCopy { get; private set; }
+
+    internal static int UniformAlignment { get; private set; }
+
     internal static void Open(Func<string, nint> findFunction)
     {
+        ContextNumber++;
         gl = GL.GetApi(findFunction);
         Device.GraphicsName = gl.GetStringS(StringName.Renderer) ?? "";
         Device.GraphicsInterface = "OpenGL " + gl.GetStringS(StringName.Version);
         gl.DepthFunc(DepthFunction.Lequal);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        FindFeatures(gl);
         Forget();
+        FrameStream.Open();
+    }
+
+    static void FindFeatures(GL gl)
+    {
+        var extensions = new HashSet<string>();
+        for (uint i = 0; i < gl.GetInteger(GetPName.NumExtensions); i++)
+            extensions.Add(gl.GetStringS(StringName.Extensions, i));
+        int version = gl.GetInteger(GetPName.MajorVersion) * 10 + gl.GetInteger(GetPName.MinorVersion);
+        HasLastingMaps = version >= 44 || extensions.Contains("GL_ARB_buffer_storage");
+        HasFirstCopy = version >= 42 || extensions.Contains("GL_ARB_base_instance");
+        bool filtersSlopes = version >= 46 || extensions.Contains("GL_EXT_texture_filter_anisotropic") || extensions.Contains("GL_ARB_texture_filter_anisotropic");
+        MaxAnisotropy = filtersSlopes ? gl.GetInteger((GetPName)GLEnum.MaxTextureMaxAnisotropy) : 1;
+        UniformAlignment = Math.Max(gl.GetInteger(GetPName.UniformBufferOffsetAlignment), 16);
     }
 
     internal static void Close() => gl = null;
@@ -43,6 +77,7 @@ static partial class Graphics
         program = vertexArray = frameBuffer = uint.MaxValue;
         activeUnit = -1;
         Array.Fill(textures, uint.MaxValue);
+        Array.Clear(uniforms);
         viewport = scissor = (-1, -1, -1, -1);
         blend = default;
         culls = -1;
@@ -58,6 +93,15 @@ static partial class Graphics
     {
         if (program != id)
             Gl.UseProgram(program = id);
+    }
+
+    /// <summary>Shows the shaders a part of a buffer as one of their blocks.</summary>
+    internal static void BindUniforms(uint block, uint buffer, int start, int size)
+    {
+        if (uniforms[block] == (buffer, start, size))
+            return;
+        uniforms[block] = (buffer, start, size);
+        Gl.BindBufferRange(BufferTargetARB.UniformBuffer, block, buffer, start, (nuint)size);
     }
 
     internal static void BindVertexArray(uint id)
@@ -78,19 +122,34 @@ static partial class Graphics
     {
         if (textures[unit] == id)
             return;
-        if (activeUnit != unit)
-            Gl.ActiveTexture(TextureUnit.Texture0 + (activeUnit = unit));
+        ActivateUnit(unit);
         Gl.BindTexture(target, textures[unit] = id);
     }
 
-    /// <summary>OpenGL may give a deleted texture's number to the next one.</summary>
-    internal static void TextureDeleted(uint id)
+    /// <summary>The unit whose texture is changed by what follows.</summary>
+    internal static void ActivateUnit(int unit)
+    {
+        if (activeUnit != unit)
+            Gl.ActiveTexture(TextureUnit.Texture0 + (activeUnit = unit));
+    }
+
+    /// <summary>OpenGL may give a deleted thing's number to the next one.</summary>
+    internal static void NameDeleted(uint id)
     {
         for (int i = 0; i < UNITS; i++)
         {
             if (textures[i] == id)
                 textures[i] = uint.MaxValue;
         }
+        for (int i = 0; i < uniforms.Length; i++)
+        {
+            if (uniforms[i].Item1 == id)
+                uniforms[i] = default;
+        }
+        if (vertexArray == id)
+            vertexArray = uint.MaxValue;
+        if (frameBuffer == id)
+            frameBuffer = uint.MaxValue;
     }
 
     internal static void SetViewport(int x, int y, int width, int height)

@@ -14,11 +14,14 @@ public sealed class Material : EngineObject
     public static readonly ValueId MAIN_TEXTURE = "_MainTex", MAIN_TEXTURE_PLACE = "_MainTex_ST", COLOR = "_Color",
         SOURCE_BLEND = "_SrcBlend", TARGET_BLEND = "_DstBlend", CULL = "_Cull", WRITES_DEPTH = "_ZWrite";
 
-    int queue = 2000;
+    /// <summary>From the next one on, what is blended is drawn from far to near; the sky comes in between.</summary>
+    internal const int LAST_SOLID_QUEUE = 2500;
 
     public Material(Shader? shader)
     {
         Shader = shader;
+        Queue = shader?.Queue ?? 2000;
+        Look = new(this);
         Values.Set(MAIN_TEXTURE_PLACE, new Vector4(1, 1, 0, 0));
     }
 
@@ -27,7 +30,8 @@ public sealed class Material : EngineObject
     {
         Shader = other.Shader;
         Name = other.Name;
-        queue = other.queue;
+        Queue = other.Queue;
+        Look = new(this);
         Values.CopyFrom(other.Values);
     }
 
@@ -35,7 +39,10 @@ public sealed class Material : EngineObject
     public ShaderValues Values { get; } = new();
 
     /// <summary>2000 solid, 2450 cut-out, 3000 blended; lower ones are drawn first.</summary>
-    public int Queue { get => queue; set => queue = value; }
+    public int Queue { get; set; }
+
+    /// <summary>How it is drawn by all renderers that bring no more than a colour of their own.</summary>
+    internal DrawLook Look { get; }
 
     public Texture? MainTexture { get => Values.GetTexture(MAIN_TEXTURE); set => Values.Set(MAIN_TEXTURE, value); }
 

@@ -16,6 +16,7 @@ public sealed partial class Mesh : EngineObject
     int[] boneIndices = [];
     Matrix4x4[] bindPoses = [];
     int[][] triangles = [[]];
+    Bounds bounds = Bounds.Empty;
 
     public Vector3[] Vertices { get => vertices; set { vertices = value; Changed(); } }
     public Vector3[] Normals { get => normals; set { normals = value; Changed(); } }
@@ -32,7 +33,7 @@ public sealed partial class Mesh : EngineObject
     /// <summary>Drawn from here on if fewer vertices than the arrays hold are in use; -1 for all.</summary>
     public int VertexCount { get; set; } = -1;
 
-    public Bounds Bounds { get; set; } = Bounds.Empty;
+    public Bounds Bounds { get => bounds; set { bounds = value; BoundsVersion++; } }
 
     /// <summary>How often the arrays are rewritten: dynamic ones every frame.</summary>
     public bool IsDynamic { get; set; }
@@ -51,6 +52,7 @@ public sealed partial class Mesh : EngineObject
     }
 
     internal int Version { get; private set; }
+    internal int BoundsVersion { get; private set; }
 
     public int[] GetTriangles(int subMesh) => triangles[subMesh];
 
@@ -65,6 +67,11 @@ public sealed partial class Mesh : EngineObject
 
     public void RecalculateBounds() => Bounds = Bounds.Of(VertexCount < 0 ? vertices : vertices.AsSpan(0, VertexCount));
 
-    public override void Destroy() => IsDestroyed = true;
-    public override void DestroyNow() => IsDestroyed = true;
+    public override void Destroy()
+    {
+        IsDestroyed = true;
+        ReleaseGpu();
+    }
+
+    public override void DestroyNow() => Destroy();
 }

@@ -6,33 +6,141 @@ namespace Orvane.Engine;
 /// <summary>Draws the world: all cameras once a frame, single ones on request, and what callers add by hand.</summary>
 public static partial class Renderers
 {
+    static DrawView lastView;
+
     /// <summary>How much smaller than the window the world is drawn, 0.25 to 1. The GUI never is.</summary>
     public static float WorldScale { get; set; } = 1;
 
     /// <summary>Draws a mesh for this frame only, for all cameras or one.</summary>
-    public static void DrawMesh(Mesh mesh, int subMesh, Material material, in Matrix4x4 place, ShaderValues? values = null, Camera? camera = null, int layer = 0) { }
+    public static void DrawMesh(Mesh mesh, int subMesh, Material material, in Matrix4x4 place, ShaderValues? values = null, Camera? camera = null, int layer = 0)
+    {
+        var color = GlobalValues.UNSET;
+        var look = material.Look;
+        if (values is not null)
+        {
+            if (values.TryGet(Material.COLOR, out Vector4 own))
+                color = own;
+            // The caller goes on using the values for other things.
+            if (values.HasMoreThan(Material.COLOR))
+                look = new(material, values.Copy());
+        }
+        DrawList.AddOnce(mesh, subMesh, look, new(in place), new(in color), camera, layer);
+    }
 
     /// <summary>Draws up to 1,023 copies for this frame, each with its place and colour.</summary>
-    public static void DrawInstanced(Mesh mesh, int subMesh, Material material, ReadOnlySpan<Matrix4x4> places, ReadOnlySpan<Vector4> colors, Camera? camera = null, int layer = 0) { }
-
-    /// <summary>Copies a picture through one pass of a material; null as target is the screen.</summary>
-    public static void Blit(Texture source, RenderTexture? target, Material? material = null, int pass = 0) { }
-
-    /// <summary>A target from the pool; give it back within the frame.</summary>
-    public static RenderTexture RentTarget(int width, int height) => new(width, height);
-    public static void ReturnTarget(RenderTexture target) => target.Destroy();
+    public static void DrawInstanced(Mesh mesh, int subMesh, Material material, ReadOnlySpan<Matrix4x4> places, ReadOnlySpan<Vector4> colors, Camera? camera = null, int layer = 0) =>
+        DrawList.AddOnce(mesh, subMesh, material.Look, places, colors, camera, layer);
 
     internal static void DrawFrame()
     {
         if (!Graphics.IsReady)
             return;
+
+        // What was destroyed in the last frame has been shown by now.
+        GpuName.DeleteUnused();
+        FrameStream.BeginFrame();
+        RenderCounts.Reset();
+        var cameras = Camera.InOrder;
+        if (Camera.Main is null)
+            ClearScreen();
+        for (int i = 0; i < cameras.Count; i++)
+        {
+            if (!cameras[i].IsDestroyed)
+                Draw(cameras[i], hasFog: true);
+        }
+        DrawList.EndFrame();
+        ForgetOldTargets();
+        ReturnToScreen();
+    }
+
+    /// <summary>Draws a camera at once, without the fog and the post-processing of the world.</summary>
+    internal static void DrawOnRequest(Camera camera)
+    {
+        if (!Graphics.IsReady || camera.IsDestroyed)
+            return;
+        Draw(camera, hasFog: false);
+        ReturnToScreen();
+    }
+
+    static void Draw(Camera camera, bool hasFog)
+    {
+        camera.RaiseAboutToCull();
+        DrawList.Refresh();
+
+        int width = camera.Target?.Width ?? Screen.Width, height = camera.Target?.Height ?? Screen.Height;
+        float scale = camera.Target is null ? Maths.Clamp(WorldScale, 0.25f, 1) : 1;
+        int samples = camera.Target?.Samples ?? camera.Samples;
+        bool isClear = camera.Clear == CameraClear.Color && camera.ClearColor.A < 1;
+
+        // What needs another step is drawn into a picture of its own first.
+        bool needsStep = isClear || camera.PostProcess is not null || camera.Target is null && (scale < 1 || samples > 1);
+        var picture = needsStep ? RentTarget((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), samples) : camera.Target;
+        Begin(picture);
+        Clear(camera);
+
+        lastView = new(camera, picture?.Width ?? width, picture?.Height ?? height, hasFog);
+        GlobalValues.Bind(camera.UsesNeutralLight);
+        GlobalTextures.Bind();
+        DrawList.Draw(lastView, camera, SkyFor(camera));
+        RenderCounts.Cameras++;
+        picture?.Finish();
+
+        if (!needsStep)
+            return;
+        if (isClear)
+            Blit(picture!, camera.Target, CopyMaterial, 1);
+        else if (camera.PostProcess is { } process)
+            process(picture!, camera.Target);
+        else
+            Blit(picture!, camera.Target);
+        ReturnTarget(picture!);
+    }
+
+    static void Begin(RenderTexture? target)
+    {
+        if (target is not null)
+            target.Begin();
+        else
+            ReturnToScreen();
+    }
+
+    static void ReturnToScreen()
+    {
         Graphics.BindFrameBuffer(0);
         Graphics.SetViewport(0, 0, Screen.Width, Screen.Height);
         Graphics.NoScissor();
+    }
+
+    static void Clear(Camera camera)
+    {
+        if (camera.Clear == CameraClear.Nothing)
+            return;
         Graphics.SetDepth(true, true);
-        Graphics.Gl.ClearColor(0.2f, 0.3f, 0.4f, 1);
+        var mask = ClearBufferMask.DepthBufferBit;
+        if (camera.Clear != CameraClear.DepthOnly)
+        {
+            // Colours are multiplied by alpha until the picture is finished.
+            var color = camera.Clear == CameraClear.Color ? camera.ClearColor : Atmosphere.FogColor with { A = 1 };
+            Graphics.Gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+            mask |= ClearBufferMask.ColorBufferBit;
+        }
+        Graphics.Gl.Clear(mask);
+    }
+
+    static void ClearScreen()
+    {
+        ReturnToScreen();
+        Graphics.SetDepth(true, true);
+        Graphics.Gl.ClearColor(0, 0, 0, 1);
         Graphics.Gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
     }
 
-    internal static void DrawOnRequest(Camera camera) { }
+    static DrawLook? SkyFor(Camera camera)
+    {
+        if (camera.Clear != CameraClear.Sky || !Atmosphere.Sky.Alive())
+            return null;
+        var look = Atmosphere.Sky.Look;
+        look.Refresh();
+        return look.IsDrawn ? look : null;
+    }
 }

@@ -1,18 +1,71 @@
+using System.Reflection;
+
 namespace Orvane.Engine;
 
 /// <summary>A shader, found by name. One file each, which may hold several passes.</summary>
 public sealed partial class Shader
 {
-    Shader(string name) => Name = name;
+    static readonly List<Assembly> sources = [typeof(Shader).Assembly];
+    static readonly Dictionary<string, Shader?> found = [];
+    static readonly HashSet<string> hidden = [];
+
+    Shader(string name, ShaderSource source)
+    {
+        Name = name;
+        this.source = source;
+    }
 
     public string Name { get; }
 
+    /// <summary>Makes the shader files that are embedded in an assembly known; "A/B" stands in the file A-B.glsl.</summary>
+    public static void AddFrom(Assembly assembly)
+    {
+        if (sources.Contains(assembly))
+            return;
+        sources.Add(assembly);
+        found.Clear();
+    }
+
     /// <summary>Null when there is none of this name: every caller has a fallback.</summary>
-    public static Shader? Find(string name) => null;
+    public static Shader? Find(string name)
+    {
+        if (hidden.Contains(name))
+            return null;
+        if (!found.TryGetValue(name, out var shader))
+            found.Add(name, shader = Load(name));
+        return shader;
+    }
 
     /// <summary>Makes a shader count as missing, to try the fallbacks.</summary>
-    public static void Hide(string name, bool hidden = true) { }
+    public static void Hide(string name, bool hide = true)
+    {
+        if (hide)
+            hidden.Add(name);
+        else
+            hidden.Remove(name);
+    }
 
     /// <summary>Whether the shader declares a value of this name.</summary>
-    public bool Declares(ValueId id) => false;
+    public bool Declares(ValueId id) => declared.Contains(id.Number);
+
+    static Shader? Load(string name)
+    {
+        if (ReadFile(name.Replace('/', '-') + ".glsl") is not { } text)
+            return null;
+        var shader = new Shader(name, new(text));
+        return shader.Prepare() ? shader : null;
+    }
+
+    static string? ReadFile(string file)
+    {
+        foreach (var assembly in sources)
+        {
+            using var stream = assembly.GetManifestResourceStream("shaders/" + file);
+            if (stream is null)
+                continue;
+            using var reader = new StreamReader(stream);
+            return reader.ReadToEnd();
+        }
+        return null;
+    }
 }

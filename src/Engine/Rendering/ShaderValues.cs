@@ -15,7 +15,13 @@ public sealed class ShaderValues
 
     public static ShaderValues Global { get; } = new();
 
+    // The renderers that draw with these as their own values.
+    Renderer[] holders = [];
+
     internal int Version { get; private set; }
+
+    /// <summary>Changes with the textures only.</summary>
+    internal int TextureVersion { get; private set; }
 
     public bool IsEmpty => vectors.Count == 0 && arrays.Count == 0 && textures.Count == 0;
 
@@ -27,16 +33,19 @@ public sealed class ShaderValues
         if (vectors.TryGetValue(id.Number, out var old) && old == value)
             return;
         vectors[id.Number] = value;
-        Version++;
+        Changed();
     }
 
     public void Set(ValueId id, Texture? value)
     {
+        if (textures.GetValueOrDefault(id.Number) == value)
+            return;
         if (value is null)
             textures.Remove(id.Number);
         else
             textures[id.Number] = value;
-        Version++;
+        TextureVersion++;
+        Changed();
     }
 
     /// <summary>Copies the array's values; the length of the first call holds for good.</summary>
@@ -45,7 +54,7 @@ public sealed class ShaderValues
         if (!arrays.TryGetValue(id.Number, out var kept))
             arrays.Add(id.Number, kept = new Vector4[values.Length]);
         values[..Math.Min(values.Length, kept.Length)].CopyTo(kept);
-        Version++;
+        Changed();
     }
 
     public bool TryGet(ValueId id, out Vector4 value) => vectors.TryGetValue(id.Number, out value);
@@ -62,7 +71,8 @@ public sealed class ShaderValues
         vectors.Clear();
         arrays.Clear();
         textures.Clear();
-        Version++;
+        TextureVersion++;
+        Changed();
     }
 
     public void CopyFrom(ShaderValues other)
@@ -74,5 +84,28 @@ public sealed class ShaderValues
             arrays[id] = (Vector4[])value.Clone();
         foreach (var (id, value) in other.textures)
             textures[id] = value;
+        TextureVersion++;
+        Changed();
+    }
+
+    internal ShaderValues Copy()
+    {
+        var copy = new ShaderValues();
+        copy.CopyFrom(this);
+        return copy;
+    }
+
+    /// <summary>Whether anything but one value is set: a colour of its own alone needs no draw of its own.</summary>
+    internal bool HasMoreThan(ValueId id) =>
+        arrays.Count > 0 || textures.Count > 0 || vectors.Count > (vectors.ContainsKey(id.Number) ? 1 : 0);
+
+    internal void AddHolder(Renderer renderer) => holders = [.. holders, renderer];
+    internal void RemoveHolder(Renderer renderer) => holders = Array.FindAll(holders, holder => holder != renderer);
+
+    void Changed()
+    {
+        Version++;
+        foreach (var holder in holders)
+            holder.ValuesChanged();
     }
 }

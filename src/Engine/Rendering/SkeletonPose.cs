@@ -26,6 +26,8 @@ public sealed partial class SkeletonPose
     /// <summary>No bone was ever touched.</summary>
     internal bool IsAtRest => sample is null && own is null;
 
+    internal bool IsScaled => own is { IsScaled: true };
+
     /// <summary>Changes whenever a bone does.</summary>
     internal int Version { get; private set; }
 

@@ -46,8 +46,14 @@ public partial class Texture : EngineObject
 
     public void Changed() => PixelVersion++;
 
-    public override void Destroy() => IsDestroyed = true;
-    public override void DestroyNow() => IsDestroyed = true;
+    /// <summary>What was drawn with it in this frame still shows.</summary>
+    public override void Destroy()
+    {
+        IsDestroyed = true;
+        ReleaseGpu();
+    }
+
+    public override void DestroyNow() => Destroy();
 
     static Texture Solid(string name, byte r, byte g, byte b)
     {

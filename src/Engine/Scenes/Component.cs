@@ -74,18 +74,18 @@ public abstract class Component : EngineObject
     {
         if (IsDestroyed)
             return;
-        IsDestroyed = true;
+        MarkDestroyed();
         Scenes.DestroyLater(this);
     }
 
     public override void DestroyNow()
     {
-        IsDestroyed = true;
+        MarkDestroyed();
         Release();
         Owner.Forget(this);
     }
 
-    internal void MarkDestroyed() => IsDestroyed = true;
+    internal virtual void MarkDestroyed() => IsDestroyed = true;
 
     /// <summary>The start of its life, once it has its owner.</summary>
     internal void Create()

@@ -1,0 +1,170 @@
+using System.Numerics;
+
+namespace Orvane.Engine;
+
+partial class DrawList
+{
+    /// <summary>Copies that stand one after the other in the stream. What is sorted is written after that: until then Draw is its number.</summary>
+    record struct Run(DrawBatch Batch, int First, int Count, int Draw = -1);
+
+    const int HIDDEN = -1, SORTED = -2;
+
+    // For each batch: how many copies the camera sees, then where the next one goes.
+    static int[] copiesOf = new int[64];
+
+    static DrawKey[] keys = new DrawKey[256];
+    static Run[] runs = new Run[256];
+    static int runCount;
+
+    /// <summary>Draws everything that the camera sees, in order. The sky comes after the solid queues.</summary>
+    internal static void Draw(in DrawView view, Camera camera, DrawLook? sky)
+    {
+        int found = FindSeen(view, camera.LayerMask);
+        RenderCounts.Culled += count - found;
+
+        int generation, viewAt;
+        do
+        {
+            generation = FrameStream.Generation;
+            runCount = 0;
+            int sorted = WriteCopies(view, found);
+            WriteOnce(view, camera);
+            keys.AsSpan(0, runCount).Sort(runs.AsSpan(0, runCount));
+            WriteSorted(view, sorted);
+            JoinRuns();
+            for (int i = 0; i < runCount; i++)
+            {
+                runs[i].Batch.Look.Write();
+                runs[i].Batch.Mesh.Prepare();
+            }
+            sky?.Write();
+            viewAt = view.Write();
+        }
+        // A larger buffer took over in between: it needs all of it again.
+        while (generation != FrameStream.Generation);
+
+        FrameStream.Send();
+        DrawView.Bind(viewAt);
+        for (int i = 0; i < runCount; i++)
+        {
+            if (sky is not null && keys[i].Queue > Material.LAST_SOLID_QUEUE)
+            {
+                sky.DrawScreen(0);
+                sky = null;
+            }
+            runs[i].Batch.Draw(runs[i].First, runs[i].Count);
+        }
+        sky?.DrawScreen(0);
+    }
+
+    /// <summary>Writes the copies whose order doesn't matter, batch after batch. Gives the number of the others.</summary>
+    static int WriteCopies(in DrawView view, int found)
+    {
+        if (copiesOf.Length < batchEnd)
+            copiesOf = new int[batches.Length];
+        var counts = copiesOf.AsSpan(0, batchEnd);
+        counts.Clear();
+        foreach (int draw in seen.AsSpan(0, found))
+            counts[batchOf[draw]]++;
+
+        var copies = FrameStream.Reserve<GpuCopy>(found, GpuCopy.SIZE, out int at);
+        int next = 0, sorted = 0;
+        for (int i = 0; i < counts.Length; i++)
+        {
+            int size = counts[i];
+            if (size == 0)
+                continue;
+            var batch = batches[i]!;
+            counts[i] = next;
+            if (!batch.IsDrawn)
+            {
+                counts[i] = HIDDEN;
+            }
+            else if (batch.Look.Stage is DrawStage.Layered or DrawStage.Sorted)
+            {
+                counts[i] = SORTED;
+                sorted += size;
+            }
+            else
+            {
+                AddRun(batch.Order, new(batch, at / GpuCopy.SIZE + next, size));
+                next += size;
+            }
+        }
+
+        foreach (int number in seen.AsSpan(0, found))
+        {
+            ref int place = ref counts[batchOf[number]];
+            if (place >= 0)
+                Write(view, number, ref copies[place++]);
+            else if (place == SORTED)
+                AddSorted(view, number);
+        }
+        return sorted;
+    }
+
+    static void AddSorted(in DrawView view, int number)
+    {
+        var batch = batches[batchOf[number]]!;
+        var centre = new Vector3(boxes[0][number], boxes[1][number], boxes[2][number]) - view.Eye;
+        ref var draw = ref draws[number];
+        AddRun(DrawKey.Of(batch.Look, draw.Owner.DrawOrder, view.DistanceTo(centre), draw.Owner.Id, draw.Part), new(batch, 0, 1, number));
+    }
+
+    /// <summary>Writes the copies whose order matters in that order, so that equal neighbours can be drawn together.</summary>
+    static void WriteSorted(in DrawView view, int count)
+    {
+        if (count == 0)
+            return;
+        var copies = FrameStream.Reserve<GpuCopy>(count, GpuCopy.SIZE, out int at);
+        int next = 0;
+        foreach (ref var run in runs.AsSpan(0, runCount))
+        {
+            if (run.Draw < 0)
+                continue;
+            run.First = at / GpuCopy.SIZE + next;
+            Write(view, run.Draw, ref copies[next++]);
+        }
+    }
+
+    static void Write(in DrawView view, int number, ref GpuCopy copy)
+    {
+        seenIn[number] = Clock.Frame;
+        ref var draw = ref draws[number];
+        var eye = view.Eye;
+        copy.RowX = draw.RowX - new Vector4(0, 0, 0, eye.X);
+        copy.RowY = draw.RowY - new Vector4(0, 0, 0, eye.Y);
+        copy.RowZ = draw.RowZ - new Vector4(0, 0, 0, eye.Z);
+        copy.Color = draw.Color;
+        copy.Bones = draw.Bones is null ? -1 : draw.Bones.Send(batches[batchOf[number]]!.Mesh);
+    }
+
+    static void AddRun(in DrawKey key, in Run run)
+    {
+        if (runCount == runs.Length)
+        {
+            Array.Resize(ref runs, runCount * 2);
+            Array.Resize(ref keys, runCount * 2);
+        }
+        keys[runCount] = key;
+        runs[runCount++] = run;
+    }
+
+    /// <summary>Neighbours of one batch whose copies follow each other become one draw call.</summary>
+    static void JoinRuns()
+    {
+        int last = 0;
+        for (int i = 1; i < runCount; i++)
+        {
+            ref var run = ref runs[last];
+            if (runs[i].Batch == run.Batch && runs[i].First == run.First + run.Count)
+            {
+                run.Count += runs[i].Count;
+                continue;
+            }
+            last++;
+            (keys[last], runs[last]) = (keys[i], runs[i]);
+        }
+        runCount = Math.Min(runCount, last + 1);
+    }
+}

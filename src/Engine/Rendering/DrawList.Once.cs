@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Orvane.Engine;
+
+partial class DrawList
+{
+    /// <summary>Copies that a caller adds for one frame.</summary>
+    record struct Once(DrawBatch.Key Key, Camera? Camera, uint Layer, int First, int Count);
+
+    static readonly List<Once> added = [];
+    static GpuCopy[] addedCopies = new GpuCopy[64];
+    static int addedCount;
+
+    internal static void AddOnce(Mesh mesh, int part, DrawLook look, ReadOnlySpan<Matrix4x4> places, ReadOnlySpan<Vector4> colors, Camera? camera, int layer)
+    {
+        if (addedCount + places.Length > addedCopies.Length)
+            Array.Resize(ref addedCopies, Math.Max(addedCopies.Length * 2, addedCount + places.Length));
+
+        // One draw can have only one front side.
+        for (int i = 0; i < places.Length;)
+        {
+            int first = addedCount;
+            bool mirrored = places[i].GetDeterminant() < 0;
+            for (; i < places.Length && places[i].GetDeterminant() < 0 == mirrored; i++)
+            {
+                var columns = Matrix4x4.Transpose(places[i]);
+                addedCopies[addedCount++] = new()
+                {
+                    RowX = columns.X,
+                    RowY = columns.Y,
+                    RowZ = columns.Z,
+                    Color = i < colors.Length ? colors[i] : GlobalValues.UNSET,
+                    Bones = -1,
+                };
+            }
+            added.Add(new(new(mesh, part, look, mirrored, 0), camera, 1u << layer, first, addedCount - first));
+        }
+    }
+
+    static void WriteOnce(in DrawView view, Camera camera)
+    {
+        for (int i = 0; i < added.Count; i++)
+        {
+            var once = added[i];
+            if ((once.Layer & camera.LayerMask) == 0 || once.Camera is not null && once.Camera != camera)
+                continue;
+            var batch = batches[NumberOf(once.Key)]!;
+            batch.LastUsedFrame = FrameStream.Frame;
+            batch.Refresh();
+            if (!batch.IsDrawn)
+                continue;
+
+            var copies = FrameStream.Reserve<GpuCopy>(once.Count, GpuCopy.SIZE, out int at);
+            for (int j = 0; j < copies.Length; j++)
+            {
+                copies[j] = addedCopies[once.First + j];
+                copies[j].RowX.W -= view.Eye.X;
+                copies[j].RowY.W -= view.Eye.Y;
+                copies[j].RowZ.W -= view.Eye.Z;
+            }
+            var place = new Vector3(copies[0].RowX.W, copies[0].RowY.W, copies[0].RowZ.W);
+            AddRun(DrawKey.Of(batch.Look, 0, view.DistanceTo(place), int.MaxValue, i), new(batch, at / GpuCopy.SIZE, once.Count));
+        }
+    }
+
+    internal static void EndFrame()
+    {
+        added.Clear();
+        addedCount = 0;
+        if (FrameStream.Frame % 60 == 0)
+            Sweep();
+    }
+}

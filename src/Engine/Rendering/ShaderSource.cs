@@ -1,0 +1,147 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+
+namespace Orvane.Engine;
+
+/// <summary>
+/// The text of a shader file, taken apart. Lines that declare something come first:
+/// <code>
+/// queue 3000;                            the usual queue of its materials
+/// property vec4 _Color = 1 1 1 1;        float, vec2, vec3, vec4: of the renderer, the material or the global values
+/// property sampler2D _MainTex = white;   white, grey, black
+/// global float _Exposure = 1;            the same for all; an array vec4 _Lamps[16] is read as _Lamps(i)
+/// </code>
+/// Then GLSL for both stages, and after "#vertex" and "#fragment" for one. "#pass" begins a further pass; "#screen" makes
+/// one that covers the whole picture.
+/// </summary>
+sealed class ShaderSource
+{
+    internal readonly record struct Value(ValueId Id, string Type, int Length, Vector4 Standard, bool IsProperty);
+    internal readonly record struct Picture(ValueId Id, string Standard, bool IsProperty);
+
+    sealed class PassText
+    {
+        internal readonly StringBuilder Both = new(), Vertex = new(), Fragment = new();
+        internal bool CoversScreen;
+    }
+
+    readonly List<PassText> passes = [new()];
+
+    internal ShaderSource(string text)
+    {
+        var part = passes[0].Both;
+        int number = 0;
+        foreach (var line in text.Split('\n'))
+        {
+            number++;
+            var words = line.Split([' ', '\t', '\r', ';', '='], StringSplitOptions.RemoveEmptyEntries);
+            switch (words.Length > 0 ? words[0] : "")
+            {
+                case "queue":
+                    Queue = int.Parse(words[1], CultureInfo.InvariantCulture);
+                    break;
+                case "property" or "global":
+                    Declare(words);
+                    break;
+                case "#pass":
+                    passes.Add(new());
+                    part = Begin(passes[^1].Both, number);
+                    break;
+                case "#screen":
+                    passes[^1].CoversScreen = true;
+                    break;
+                case "#vertex":
+                    part = Begin(passes[^1].Vertex, number);
+                    break;
+                case "#fragment":
+                    part = Begin(passes[^1].Fragment, number);
+                    break;
+                default:
+                    part.Append(line).Append('\n');
+                    continue;
+            }
+            // Keeps the line numbers of the driver's messages right.
+            part.Append('\n');
+        }
+    }
+
+    internal int Queue { get; private set; } = 2000;
+    internal List<Value> Values { get; } = [];
+    internal List<Picture> Pictures { get; } = [];
+    internal int PassCount => passes.Count;
+
+    internal bool CoversScreen(int pass) => passes[pass].CoversScreen;
+
+    /// <summary>The whole text of one stage as the driver gets it.</summary>
+    internal string TextOf(int pass, bool vertex, string common)
+    {
+        var text = new StringBuilder("#version 330 core\n");
+        text.Append(vertex ? "#define VERTEX\n" : "#define FRAGMENT\n");
+        text.Append(CultureInfo.InvariantCulture, $"#define VALUE_COUNT {Values.Count + 1}\n#define GLOBAL_COUNT {GlobalValues.CAPACITY}\n#line 1\n");
+        text.Append(common);
+        AppendValues(text);
+
+        var own = passes[pass];
+        text.Append("#line 1\n").Append(own.Both);
+        text.Append(vertex ? own.Vertex : own.Fragment);
+        text.Append("\nvoid main()\n{\n    readValues();\n");
+        if (!vertex)
+            text.Append(own.CoversScreen ? "    pixel = fragment();\n" : "    pixel = withAlpha(fragment());\n");
+        else if (own.CoversScreen)
+            text.Append("    placeScreen();\n");
+        else
+            text.Append("    placeVertex();\n").Append(own.Vertex.Length > 0 ? "    vertex();\n" : "").Append("    gl_Position = viewProjection * vec4(place, 1.0);\n");
+        return text.Append("}\n").ToString();
+    }
+
+    void AppendValues(StringBuilder text)
+    {
+        foreach (var picture in Pictures)
+            text.Append("uniform sampler2D ").Append(picture.Id.Name).Append(";\n");
+
+        var reading = new StringBuilder("void readValues()\n{\n");
+        for (int i = 0; i < Values.Count; i++)
+        {
+            var value = Values[i];
+            string name = value.Id.Name;
+            int slot = GlobalValues.SlotOf(value.Id, value.Length);
+            if (value.Length > 1)
+            {
+                text.Append(CultureInfo.InvariantCulture, $"#define {name}(i) globals[{slot} + (i)]\n");
+                continue;
+            }
+            var (x, y, z, w) = (value.Standard.X, value.Standard.Y, value.Standard.Z, value.Standard.W);
+            string first = value.IsProperty ? $"values[{i + 1}]" : $"globals[{slot}]";
+            string found = string.Create(CultureInfo.InvariantCulture, $"firstSet({first}, globals[{slot}], vec4({x:0.0######}, {y:0.0######}, {z:0.0######}, {w:0.0######}))");
+            if (value.Id == Material.COLOR)
+                found = $"firstSet(ownColor, vec4(-3e38), {found})";
+            text.Append(value.Type).Append(' ').Append(name).Append(";\n");
+            reading.Append("    ").Append(name).Append(" = ").Append(found).Append(value.Type switch { "float" => ".x", "vec2" => ".xy", "vec3" => ".xyz", _ => "" }).Append(";\n");
+        }
+        text.Append(reading).Append("}\n");
+    }
+
+    void Declare(string[] words)
+    {
+        bool isProperty = words[0] == "property";
+        string type = words[1], name = words[2];
+        if (type == "sampler2D")
+        {
+            Pictures.Add(new(name, words.Length > 3 ? words[3] : "white", isProperty));
+            return;
+        }
+        int length = 1, bracket = name.IndexOf('[');
+        if (bracket > 0)
+        {
+            length = int.Parse(name.AsSpan(bracket + 1).TrimEnd(']'), CultureInfo.InvariantCulture);
+            name = name[..bracket];
+        }
+        var standard = Vector4.Zero;
+        for (int i = 3; i < words.Length && i < 7; i++)
+            standard[i - 3] = float.Parse(words[i], CultureInfo.InvariantCulture);
+        Values.Add(new(name, type, length, standard, isProperty));
+    }
+
+    static StringBuilder Begin(StringBuilder part, int line) => part.Append(CultureInfo.InvariantCulture, $"#line {line}\n");
+}
