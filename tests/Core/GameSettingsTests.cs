@@ -50,13 +50,12 @@ public class GameSettingsTests
         using var game = new RunningGame();
         var camera = new SceneObject("c").Add<Camera>();
         camera.Far = far;
-        Camera.Main = camera;
         Atmosphere.HasFog = true;
         Atmosphere.FogEnd = fogEnd;
 
         GameSettings.Apply();
         Assert.Equal((farAfter, fogEndAfter), (camera.Far, Atmosphere.FogEnd));
-        Camera.Main = null;
+        camera.Owner.DestroyNow();
         Atmosphere.Reset();
     }
 }
