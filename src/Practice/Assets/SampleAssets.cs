@@ -82,6 +82,7 @@ static class SampleAssets
             ("vecinos", Townsfolk.Make),
             ("objetos", Catalogue.Make),
             ("compañeros", Companions.Make),
+            ("sonidos", SoundArt.Make),
             ("tablas", SampleTables.Make),
         ];
 
