@@ -41,14 +41,18 @@ sealed class BoneTree
         var hash = new HashCode();
         foreach (string name in names)
             hash.Add(name);
-        if (!known.TryGetValue(hash.ToHashCode(), out var candidates))
-            known.Add(hash.ToHashCode(), candidates = []);
-
         var tree = new BoneTree(names, parents);
-        if (candidates.Find(other => other.Names.AsSpan().SequenceEqual(names) && other.Parents.AsSpan().SequenceEqual(tree.Parents)) is { } same)
-            return same;
-        candidates.Add(tree);
-        return tree;
+
+        // Files may be read on worker threads.
+        lock (known)
+        {
+            if (!known.TryGetValue(hash.ToHashCode(), out var candidates))
+                known.Add(hash.ToHashCode(), candidates = []);
+            if (candidates.Find(other => other.Names.AsSpan().SequenceEqual(names) && other.Parents.AsSpan().SequenceEqual(tree.Parents)) is { } same)
+                return same;
+            candidates.Add(tree);
+            return tree;
+        }
     }
 
     /// <summary>Files can hold parents that don't exist or hang in a circle: such bones hang on the root.</summary>

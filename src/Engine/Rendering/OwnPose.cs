@@ -5,9 +5,9 @@ namespace Orvane.Engine;
 /// <summary>The bones of one model whose places no clip alone can tell, because somebody moved, turned or scaled them.</summary>
 sealed class OwnPose(Skeleton skeleton)
 {
-    readonly Vector3[] positions = (Vector3[])skeleton.BindPositions.Clone();
-    readonly Quaternion[] rotations = (Quaternion[])skeleton.BindRotations.Clone();
-    readonly Vector3[] scales = Enumerable.Repeat(Vector3.One, skeleton.Count).ToArray();
+    readonly Vector3[] positions = new Vector3[skeleton.Count];
+    readonly Quaternion[] rotations = new Quaternion[skeleton.Count];
+    readonly Vector3[] scales = new Vector3[skeleton.Count];
     readonly Matrix4x4[] matrices = new Matrix4x4[skeleton.Count];
     bool isComputed;
 
@@ -41,6 +41,17 @@ sealed class OwnPose(Skeleton skeleton)
         rotations.CopyTo(copy.rotations, 0);
         scales.CopyTo(copy.scales, 0);
         return copy;
+    }
+
+    /// <summary>Forgets what was done by hand and stands as the clip has it, or else as in the skeleton.</summary>
+    internal void StartFrom(PoseSample? sample)
+    {
+        skeleton.BindPositions.CopyTo(positions, 0);
+        skeleton.BindRotations.CopyTo(rotations, 0);
+        Array.Fill(scales, Vector3.One);
+        isComputed = false;
+        if (sample is not null)
+            Take(sample);
     }
 
     /// <summary>Follows a clip with those bones that it moves.</summary>

@@ -8,9 +8,10 @@ namespace Orvane.Engine;
 /// </summary>
 public sealed partial class SkeletonPose
 {
-    // At most one of the two counts: what a clip gives, or values of its own since a bone was touched by hand.
+    // What a clip gives, or values of its own since a bone was touched by hand. These are kept for the next time.
     PoseSample? sample;
     OwnPose? own;
+    bool usesOwn;
 
     /// <summary>Puts the bones below the object, in their bind pose.</summary>
     public SkeletonPose(Skeleton skeleton, SceneObject root)
@@ -24,7 +25,7 @@ public sealed partial class SkeletonPose
     public SceneObject Root { get; }
 
     /// <summary>No bone was ever touched.</summary>
-    internal bool IsAtRest => sample is null && own is null;
+    internal bool IsAtRest => sample is null && !usesOwn;
 
     internal bool IsScaled => own is { IsScaled: true };
 
@@ -32,12 +33,12 @@ public sealed partial class SkeletonPose
     internal int Version { get; private set; }
 
     /// <summary>From each bone's space to that of the root object.</summary>
-    internal Matrix4x4[] Matrices => own?.Matrices ?? sample?.Matrices ?? Skeleton.BindMatrices;
+    internal Matrix4x4[] Matrices => usesOwn ? own!.Matrices : sample?.Matrices ?? Skeleton.BindMatrices;
 
     public (Vector3 Position, Quaternion Rotation, Vector3 Scale) GetLocal(int bone)
     {
-        if (own is not null)
-            return own.GetLocal(bone);
+        if (usesOwn)
+            return own!.GetLocal(bone);
         var (position, rotation) = sample?.LocalOf(bone) ?? (Skeleton.BindPositions[bone], Skeleton.BindRotations[bone]);
         return (position, rotation, Vector3.One);
     }
@@ -68,7 +69,7 @@ public sealed partial class SkeletonPose
         {
             sample?.Leave();
             sample = next;
-            own = null;
+            usesOwn = false;
         }
         Changed();
     }
@@ -79,10 +80,12 @@ public sealed partial class SkeletonPose
         Layer = Layer,
         Version = Version,
         sample = sample?.Share(),
-        own = own?.Copy(),
+        own = usesOwn ? own!.Copy() : null,
+        usesOwn = usesOwn,
     };
 
-    internal void Release()
+    /// <summary>Gives the shared pose back.</summary>
+    internal void LeaveSample()
     {
         sample?.Leave();
         sample = null;
@@ -91,20 +94,19 @@ public sealed partial class SkeletonPose
     /// <summary>Whether something must outlive the next pose of a clip: a scale, or a bone that the clip doesn't move.</summary>
     bool NeedsOwnValues(ClipMap map)
     {
-        if (own is not null)
-            return !map.MovesAll || own.IsScaled;
+        if (usesOwn)
+            return !map.MovesAll || own!.IsScaled;
         return sample is not null && sample.Map != map && !map.MovesAllOf(sample.Map);
     }
 
     OwnPose TakeOver()
     {
-        if (own is not null)
-            return own;
-        var values = new OwnPose(Skeleton);
-        if (sample is not null)
-            values.Take(sample);
-        Release();
-        return own = values;
+        own ??= new(Skeleton);
+        if (!usesOwn)
+            own.StartFrom(sample);
+        usesOwn = true;
+        LeaveSample();
+        return own;
     }
 
     void Changed()

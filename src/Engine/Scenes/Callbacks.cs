@@ -73,27 +73,18 @@ static class Callbacks
     {
         var all = guis.Begin();
         for (int i = 0; i < all.Length; i++)
+        {
             Run(all[topmostFirst ? all.Length - 1 - i : i], CallbackPass.Gui);
+            // Drags and releases do go on, so that everybody can end what they began.
+            if (Gui.Event is { RawKind: GuiEventKind.Press, Kind: GuiEventKind.Used })
+                break;
+        }
         Gui.ResetState();
     }
 
-    internal static void TellAllPause(bool paused)
-    {
-        foreach (var component in listeners.Begin())
-            Guard(component, "OnPause", paused ? static c => c.OnPause(true) : static c => c.OnPause(false));
-    }
-
-    internal static void TellAllFocus(bool focused)
-    {
-        foreach (var component in listeners.Begin())
-            Guard(component, "OnFocus", focused ? static c => c.OnFocus(true) : static c => c.OnFocus(false));
-    }
-
-    internal static void TellAllQuit()
-    {
-        foreach (var component in listeners.Begin())
-            Guard(component, "OnQuit", static c => c.OnQuit());
-    }
+    internal static void TellAllPause(bool paused) => TellAll("OnPause", component => component.OnPause(paused));
+    internal static void TellAllFocus(bool focused) => TellAll("OnFocus", component => component.OnFocus(focused));
+    internal static void TellAllQuit() => TellAll("OnQuit", component => component.OnQuit());
 
     internal static void Guard(Component component, string callback, Action<Component> call)
     {
@@ -107,9 +98,18 @@ static class Callbacks
         }
     }
 
+    static void TellAll(string callback, Action<Component> call)
+    {
+        foreach (var component in listeners.Begin())
+        {
+            if (!component.IsDestroyed)
+                Guard(component, callback, call);
+        }
+    }
+
     static void Run(Component component, CallbackPass pass)
     {
-        if (!component.IsActive || component.IsDestroyed || component.SetUpState != SetUpState.Done)
+        if (!component.IsActive || component.SetUpState != SetUpState.Done)
             return;
         if (pass == CallbackPass.Gui)
             Gui.ResetState();

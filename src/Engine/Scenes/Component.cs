@@ -14,7 +14,7 @@ public abstract class Component : EngineObject
 {
     bool enabled = true;
     int guiDepth;
-    bool isReleased;
+    bool isActive, isReleased;
 
     protected Component() => Kind = ComponentKind.Of(GetType());
 
@@ -36,7 +36,7 @@ public abstract class Component : EngineObject
     }
 
     /// <summary>Enabled, on an object that is active in the hierarchy: only then it gets updates and GUI events.</summary>
-    public bool IsActive { get; private set; }
+    public bool IsActive => isActive && !IsDestroyed;
 
     /// <summary>A lower depth is drawn later, on top, and gets input earlier.</summary>
     public int GuiDepth
@@ -105,10 +105,10 @@ public abstract class Component : EngineObject
 
     internal void RefreshActive()
     {
-        bool now = enabled && !IsDestroyed && Owner.ActiveInHierarchy;
-        if (now == IsActive)
+        bool now = enabled && !IsDestroyed && !Owner.IsDestroyed && Owner.ActiveInHierarchy;
+        if (now == isActive)
             return;
-        IsActive = now;
+        isActive = now;
         if (now)
         {
             Callbacks.Guard(this, "OnEnable", static c => c.OnEnable());

@@ -37,6 +37,8 @@ partial class SceneObject
     {
         if (bone >= 0)
             throw new InvalidOperationException($"{this} is a bone and stays in its skeleton.");
+        if (IsDestroyed)
+            return;
         for (var above = parent; above is not null; above = above.Parent)
         {
             if (above == this)
@@ -87,17 +89,17 @@ partial class SceneObject
     /// <summary>Walks over the children of one object, bones first.</summary>
     public struct ChildWalk
     {
-        readonly SceneObject above;
+        readonly SkeletonPose? pose;
+        readonly SiblingList? others;
         readonly bool makeBones;
         readonly int end;
         int nextBone, nextPlace;
 
         internal ChildWalk(SceneObject above, bool makeBones)
         {
-            this.above = above;
-            this.makeBones = makeBones;
-            nextBone = above.pose?.Skeleton.Tree.FirstBelow(above.bone) ?? -1;
-            end = above.children?.End ?? 0;
+            (pose, others, this.makeBones) = (above.pose, above.children, makeBones);
+            nextBone = pose?.Skeleton.Tree.FirstBelow(above.bone) ?? -1;
+            end = others?.End ?? 0;
         }
 
         public SceneObject Current { get; private set; } = null!;
@@ -109,8 +111,8 @@ partial class SceneObject
             while (nextBone >= 0)
             {
                 int bone = nextBone;
-                nextBone = above.pose!.Skeleton.Tree.NextBeside(bone);
-                var found = makeBones ? above.pose.ObjectOf(bone) : above.pose.MadeObjectOf(bone);
+                nextBone = pose!.Skeleton.Tree.NextBeside(bone);
+                var found = makeBones ? pose.ObjectOf(bone) : pose.MadeObjectOf(bone);
                 if (found is null || makeBones && found.IsDestroyed)
                     continue;
                 Current = found;
@@ -119,7 +121,7 @@ partial class SceneObject
             while (nextPlace < end)
             {
                 // The list is only closed up between frames, so the places stay.
-                if (above.children!.At(nextPlace++) is { } found)
+                if (others!.At(nextPlace++) is { } found)
                 {
                     Current = found;
                     return true;

@@ -115,7 +115,7 @@ public sealed partial class SceneObject : EngineObject
             return;
 
         // Records hold destroyed objects for minutes; nothing else should live on with them.
-        pose?.Release();
+        pose?.LeaveSample();
         components = [];
         children = null;
         Parent = null;
