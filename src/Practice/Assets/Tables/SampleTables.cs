@@ -7,5 +7,8 @@ static class SampleTables
     {
         assets.Write("Local/ServerList.bmd", ServerNames.Write(new(0, "Aurora", 1, 2, 3), new(1, "Brisa")));
         assets.Write("Local/Gate.bmd", GateFile.Write(Gates.All));
+        assets.Write("Local/Eng/item_eng.bmd", ItemTable.Write());
+        assets.Write("Local/Eng/skill_eng.bmd", SkillTable.Write());
+        TalkTables.Make(assets);
     }
 }
