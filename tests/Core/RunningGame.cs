@@ -7,6 +7,8 @@ sealed class RunningGame : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("orvane").FullName;
 
+    readonly SynchronizationContext? before = SynchronizationContext.Current;
+
     public List<string> Lines { get; } = [];
 
     public RunningGame(string scene = "Empty", string configuration = "update=off")
@@ -27,9 +29,18 @@ sealed class RunningGame : IDisposable
         App.RunFrame();
     }
 
+    /// <summary>Runs frames without game time until something outside this process or on another thread has answered.</summary>
+    public void Until(Func<bool> isDone) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        Frame(0);
+        return isDone();
+    }, 10_000));
+
     public void Dispose()
     {
         App.Stop();
+        // The engine took this thread for itself.
+        SynchronizationContext.SetSynchronizationContext(before);
         Log.Written -= Keep;
         GameStart.Reset();
         Directory.Delete(folder, recursive: true);
