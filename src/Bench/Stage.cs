@@ -7,6 +7,8 @@ namespace Orvane.Bench;
 /// <summary>The engine without a visible window, and what all figures are measured with.</summary>
 static class Stage
 {
+    const double WARM_UP_SECONDS = 1.5;
+
     static readonly AppSettings settings = new() { Title = "bench", Headless = true, Width = 1920, Height = 1080 };
 
     public static bool Open(out string reason) => Window.Open(settings, out reason);
@@ -24,7 +26,7 @@ static class Stage
     /// <summary>The median time of one call in milliseconds, after a warm-up that is long enough for the compiler to finish.</summary>
     public static double Measure(Action work, int times)
     {
-        for (int i = 0; i < times; i++)
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < WARM_UP_SECONDS;)
             work();
         var taken = new double[times];
         for (int i = 0; i < times; i++)
