@@ -29,9 +29,13 @@ static class FrameBench
         for (int i = 0; i < FRAMES; i++)
             RunFrame();
         Stage.Print("frame.bytes", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)FRAMES, "B");
+        Stage.Print("frame.draws", RenderCounts.Draws, "draws");
 
         if (details)
+        {
             PrintPhases();
+            PrintView();
+        }
         App.Stop();
     }
 
@@ -63,6 +67,17 @@ static class FrameBench
             Stage.Print($"frame.ms: {phases[i].Name}", Stage.Median(taken[i]), "ms");
             if (bytes[i] > 0)
                 Stage.Print($"frame.bytes: {phases[i].Name}", bytes[i] / FRAMES, "B");
+        }
+    }
+
+    /// <summary>How much of the plaza the camera sees.</summary>
+    static void PrintView()
+    {
+        foreach (string home in (ReadOnlySpan<string>)["Things", "People", "Ground"])
+        {
+            var renderers = new List<Renderer>();
+            Scenes.Find(home)!.GetAllBelow(renderers);
+            Console.WriteLine($"{home}: {renderers.Count(renderer => renderer.WasSeen)} of {renderers.Count} in view");
         }
     }
 }

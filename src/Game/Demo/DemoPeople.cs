@@ -45,9 +45,9 @@ sealed class DemoPeople
     }
 
     /// <summary>Somebody who walks on the spot until <see cref="DemoWalker.Radius"/> says in what circle.</summary>
-    public DemoWalker Add()
+    public DemoWalker Add(SceneObject? parent = null)
     {
-        var person = new SceneObject("Person") { LocalScale = new(dice.Range(0.94f, 1.08f)) };
+        var person = new SceneObject("Person", parent) { LocalScale = new(dice.Range(0.94f, 1.08f)) };
         Color cloth = Hue(dice.Next()), legs = Hue(dice.Next()) * 0.6f;
         var poses = new[]
         {
@@ -81,7 +81,7 @@ sealed class DemoPeople
 
     static Color Hue(float turn)
     {
-        float Part(float shift) => 0.62f + 0.3f * MathF.Cos(MathF.Tau * (turn + shift));
+        float Part(float shift) => 0.66f + 0.2f * MathF.Cos(MathF.Tau * (turn + shift));
         return new(Part(0), Part(0.33f), Part(0.67f));
     }
 

@@ -25,7 +25,7 @@ sealed class DemoPlaza
         FurnishPlaza();
         PlantTheRest();
         AddFountain();
-        AddPeople(people);
+        AddPeople(people, dice);
     }
 
     /// <summary>Houses around the plaza look at it; more stand along the roads.</summary>
@@ -129,13 +129,14 @@ sealed class DemoPlaza
         new SceneObject("Sparks") { LocalPosition = Middle }.Add<DemoSparks>().Material = glow;
     }
 
-    void AddPeople(DemoPeople people)
+    static void AddPeople(DemoPeople people, Dice dice)
     {
+        var home = new SceneObject("People");
         for (int i = 0; i < PEOPLE; i++)
         {
             // Ten rings around the fountain; neighbouring ones turn against each other.
             int ring = i % 10;
-            var walker = people.Add();
+            var walker = people.Add(home);
             walker.Middle = Middle;
             walker.Radius = 640 + ring * 85;
             walker.Angle = MathF.Tau * (i / 10 + dice.Next() * 0.7f) / (PEOPLE / 10);

@@ -98,12 +98,12 @@ sealed class DemoSparks : Component
     void Throw(ref Spark spark, float seconds)
     {
         var (sine, cosine) = MathF.SinCos(dice.Range(0, MathF.Tau));
-        float out_ = dice.Range(25, 95f);
-        spark.Speed = new(sine * out_, dice.Range(240, 330f), cosine * out_);
+        float away = dice.Range(25, 150f);
+        spark.Speed = new(sine * away, dice.Range(240, 330f), cosine * away);
         spark.Place = new Vector3(0, 205, 0) + spark.Speed * seconds - new Vector3(0, GRAVITY * seconds * seconds / 2, 0);
         spark.Speed.Y -= GRAVITY * seconds;
         spark.Size = dice.Range(3, 7f);
-        spark.Color = Vector4.Lerp(new(0.25f, 0.5f, 0.7f, 1), new(0.7f, 0.85f, 0.9f, 1), dice.Next());
+        spark.Color = Vector4.Lerp(new(0.06f, 0.14f, 0.20f, 1), new(0.24f, 0.32f, 0.36f, 1), dice.Next());
     }
 
     void Release(ref Spark spark)

@@ -218,7 +218,7 @@ sealed class DemoThings
     {
         // The first stripe of the cloth is white: wood and goods take their colour from it.
         var cloth = new Rect(0, 0, 1, 1);
-        var plain = new Rect(0.52f / 6, 0.1f, 0.01f, 0.01f);
+        var plain = new Rect(0.2f / 6, 0.1f, 0.01f, 0.01f);
         var shape = new DemoShape { Part = plain, Color = new(0.66f, 0.46f, 0.30f) };
         shape.Box(new(0, 0, -40), new(220, 80, 60));
         foreach (float x in (ReadOnlySpan<float>)[-110, 110])
