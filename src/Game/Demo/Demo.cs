@@ -16,6 +16,7 @@ static class Demo
 
         var people = new DemoPeople(DemoThings.Paint(Texture.White));
         new DemoPlaza().Build(people);
+        AddSky();
         AddCamera();
 
         DemoPage.SetStage(people.Add().Owner);
@@ -34,12 +35,22 @@ static class Demo
         Atmosphere.FogEnd = 15_000;
     }
 
+    /// <summary>A dome around the whole map, without light and fog.</summary>
+    static void AddSky()
+    {
+        var shape = new DemoShape();
+        shape.Round(default, 32, (-2000, 15_000), (0, 15_000), (4000, 14_000), (8000, 11_000), (11_000, 6000), (12_000, 0));
+        var sky = new SceneObject("Sky") { LocalPosition = new(DemoGround.CENTRE, 0, DemoGround.CENTRE) }.Add<MeshRenderer>();
+        sky.Mesh = shape.ToMesh("sky");
+        sky.Material = new(Shader.Find("Sprites/Default")) { Name = "sky", MainTexture = DemoPictures.Sky(Atmosphere.FogColor), Queue = 2501 };
+    }
+
     static void AddCamera()
     {
         var place = new SceneObject("Camera") { LocalPosition = new(DemoGround.CENTRE, 520, DemoGround.CENTRE - 2100) };
         var camera = place.Add<Camera>();
         camera.Near = 10;
-        camera.Far = 15_000;
+        camera.Far = 30_000;
         place.Add<DemoCamera>();
     }
 }

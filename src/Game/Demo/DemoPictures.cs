@@ -27,6 +27,16 @@ static class DemoPictures
         return Shade(0.80f, 0.73f, 0.62f, (edge < 0.05f ? 0.72f : 0.94f + 0.14f * Random(stone)) + 0.07f * Noise(u, v, 32));
     });
 
+    /// <summary>From the horizon at the bottom to the zenith, with clouds half-way up.</summary>
+    public static Texture Sky(Color horizon) => Paint("sky", 256, (u, v) =>
+    {
+        var blue = Vector4.Lerp(horizon, new(0.32f, 0.58f, 0.88f, 1), MathF.Sqrt(v));
+        // The picture goes once around, five times as far as it is high.
+        float around = u * 5 % 1;
+        float cloud = 0.6f * Noise(around, v, 5) + 0.3f * Noise(around, v, 12) + 0.2f * Noise(around, v, 30);
+        return Vector4.Lerp(blue, Vector4.One, Maths.SmoothStep(0, 0.9f, (cloud - 0.55f) * 3 * MathF.Sin(MathF.PI * MathF.Sqrt(v))));
+    });
+
     public static Texture Water() => Paint("water", 64, (u, v) =>
         Vector4.Lerp(new(0.20f, 0.50f, 0.68f, 1), new(0.62f, 0.86f, 0.94f, 1), MathF.Pow(Noise(u, v, 6), 2)));
 
