@@ -34,6 +34,7 @@ sealed class PoseSample
         }
     }
 
+    internal PoseClip Clip => clip;
     internal ClipMap Map => map;
 
     internal bool Is(PoseClip clip, int frame, int nextFrame, float t, bool pinsRoot) =>

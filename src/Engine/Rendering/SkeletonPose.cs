@@ -58,7 +58,7 @@ public sealed partial class SkeletonPose
         if (sample is not null && sample.Is(clip, frame, nextFrame, t, pinRoot))
             return;
 
-        var map = clip.MapTo(Skeleton.Tree);
+        var map = sample?.Clip == clip ? sample.Map : clip.MapTo(Skeleton.Tree);
         var next = PoseSample.Join(Skeleton, map, clip, frame, nextFrame, t, pinRoot);
         if (NeedsOwnValues(map))
         {
