@@ -106,6 +106,143 @@ public sealed class RenderingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Further_materials_draw_the_last_sub_mesh_again_and_what_adds_comes_after_what_covers()
+    {
+        var mesh = MakeSquare();
+        mesh.SubMeshCount = 2;
+        mesh.SetTriangles([0, 1, 2], 0); // upper left half
+        mesh.SetTriangles([0, 2, 3], 1); // lower right half
+        Material glow = Blended(Color.Green, Blend.ONE, Blend.ONE), cover = Blended(Color.Blue, Blend.SOURCE_ALPHA, Blend.ONE_MINUS_SOURCE_ALPHA);
+        Add("a", Solid(Color.Red), mesh).Materials = [Solid(Color.Red), glow, Solid(Color.Red), cover];
+
+        // Red is drawn below green and blue, whatever their place in the list, and green adds to blue.
+        Assert.Equal("red cyan", Name(At(-0.5f, 0.5f), At(0.5f, -0.5f)));
+    }
+
+    [Fact]
+    public void Pictures_with_a_clear_ground_have_a_right_alpha()
+    {
+        camera.ClearColor = Color.Clear;
+        Add("a", Solid(Color.Green.WithAlpha(0.2f))).Owner.LocalPosition = new(-1.5f, 0, 0);
+        Add("b", Blended(new(1, 0, 0, 0.5f), Blend.SOURCE_ALPHA, Blend.ONE_MINUS_SOURCE_ALPHA)).Owner.LocalPosition = new(1.5f, 0, 0);
+        Add("c", Blended(new(0, 0, 0.5f), Blend.ONE, Blend.ONE)).Owner.LocalScale = new(0.25f);
+
+        Near([0, 255, 0, 255], At(-0.75f, 0));  // solid, whatever its texture says
+        Near([255, 0, 0, 128], At(0.75f, 0));   // not darkened by the ground
+        Near([0, 0, 255, 128], At(0, 0));       // light covers as much as it shines
+        Near([0, 0, 0, 0], At(0, 0.6f));
+        Near([0, 255, 0, 0], At(-0.484f, 0));   // no dark rim where the picture is scaled
+
+        static void Near(byte[] wanted, byte[] seen)
+        {
+            for (int i = 0; i < 4; i++)
+                Assert.True(Math.Abs(wanted[i] - seen[i]) < 3, $"{string.Join(' ', wanted)} / {string.Join(' ', seen)}");
+        }
+    }
+
+    [Fact]
+    public void Pictures_on_request_have_no_fog_and_the_frame_has()
+    {
+        (Atmosphere.HasFog, Atmosphere.FogColor, Atmosphere.FogStart, Atmosphere.FogEnd) = (true, Color.Blue, 1, 2);
+        Add("a", Solid(Color.Red));
+        Assert.Equal("red", Name(At(0, 0)));
+
+        camera.Enabled = true;
+        game.Frame();
+        Assert.Equal("blue", Name(Pixel(0, 0)));
+    }
+
+    [Fact]
+    public void Moved_bones_move_their_vertices_and_far_stages_stand_still()
+    {
+        var stage = new SceneObject("escenario") { LocalPosition = new(-90000, -90000, -90000) };
+        camera.Owner.SetParent(stage);
+        var pose = new SkeletonPose(new Skeleton(["hueso"], [-1], [new(0.5f, 0, 0)], [Quaternion.Identity]), new SceneObject("modelo", stage));
+        var mesh = MakeSquare();
+        mesh.BoneIndices = new int[4];
+        mesh.BindPoses = [pose.Skeleton.BindPoseOf(0)];
+        var renderer = pose.Root.Add<SkinnedRenderer>();
+        renderer.Mesh = mesh;
+        renderer.Material = Solid(Color.Red);
+        renderer.Bones = new(pose, [0]);
+        pose.Root.LocalScale = new(0.5f);
+
+        Assert.Equal("red red black", Name(At(-0.4f, 0), At(0.4f, 0), At(0.9f, 0)));
+        pose.SetLocal(0, new(1.5f, 0, 0), Quaternion.Identity, Vector3.One);
+        Assert.Equal("black red red", Name(At(-0.4f, 0), At(0.4f, 0), At(0.9f, 0)));
+        pose.Root.Destroy();
+        Assert.Equal("black", Name(At(0.4f, 0)));
+    }
+
+    [Fact]
+    public void A_texture_can_change_and_be_destroyed_while_it_is_in_use()
+    {
+        var texture = new Texture(1, 1);
+        var renderer = Add("a", Solid(Color.White, texture));
+        Assert.Equal("black", Name(At(0, 0)));
+        texture.Pixels[0] = 255;
+        texture.Changed();
+        Assert.Equal("red", Name(At(0, 0)));
+        texture.Destroy();
+        Assert.Equal("white", Name(At(0, 0)));
+
+        // Also a picture that a camera drew.
+        renderer.Material!.Color = Color.Green;
+        camera.DrawNow();
+        var picture = camera.Target!;
+        camera.Target = new RenderTexture(SIZE, SIZE, samples: 4);
+        renderer.Material = Solid(Color.White, picture);
+        Assert.Equal("green", Name(At(0, 0)));
+    }
+
+    [Fact]
+    public void A_shader_with_a_mistake_counts_as_missing()
+    {
+        Assert.Null(Shader.Make("Roto", "#fragment\nvec4 fragment() { return nothing; }"));
+        Assert.Single(game.Lines, line => line.StartsWith("[Shader] Roto"));
+        Assert.Null(Shader.Find("No existe"));
+        Shader.Hide("Standard");
+        Assert.Null(Shader.Find("Standard"));
+        Shader.Hide("Standard", false);
+        Assert.True(Shader.Find("Standard")!.Declares("_Color"));
+    }
+
+    [Fact]
+    public void A_camera_can_work_on_its_picture_and_draw_smaller()
+    {
+        var shader = Shader.Make("Negativo", """
+            property sampler2D _MainTex = white;
+            vec4 read() { return texture(_MainTex, uv); }
+            #pass
+            #screen
+            #fragment
+            vec4 fragment() { return read().gbra; }
+            #pass
+            #screen
+            #fragment
+            vec4 fragment() { return vec4(1.0 - read().rgb, 1.0); }
+            """);
+        var material = new Material(shader);
+        camera.PostProcess = (source, target) =>
+        {
+            var between = Renderers.RentTarget(SIZE / 2, SIZE / 2);
+            Renderers.Blit(source, between, material, 1);
+            Renderers.Blit(between, target, material);
+            Renderers.ReturnTarget(between);
+        };
+        Add("a", Solid(Color.Red)).Owner.LocalPosition = new(-1, 0, 0);
+        Assert.Equal("yellow white", Name(At(-0.5f, 0), At(0.5f, 0)));
+    }
+
+    static Material Blended(Color color, int source, int target)
+    {
+        var material = new Material(Shader.Find("Sprites/Default")) { Color = color };
+        material.Set(Material.SOURCE_BLEND, source);
+        material.Set(Material.TARGET_BLEND, target);
+        return material;
+    }
+
     static Material Solid(Color color, Texture? texture = null) => new(Shader.Find("Standard")) { Color = color, MainTexture = texture };
 
     static MeshRenderer Add(string name, Material material, Mesh? mesh = null)
@@ -120,6 +257,11 @@ public sealed class RenderingTests : IDisposable
     byte[] At(float x, float y)
     {
         camera.DrawNow();
+        return Pixel(x, y);
+    }
+
+    byte[] Pixel(float x, float y)
+    {
         int column = (int)((x + 1) / 2 * SIZE), row = (int)((y + 1) / 2 * SIZE);
         return camera.Target!.Pixels.AsSpan((row * SIZE + column) * 4, 4).ToArray();
     }

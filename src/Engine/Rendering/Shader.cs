@@ -48,13 +48,14 @@ public sealed partial class Shader
     /// <summary>Whether the shader declares a value of this name.</summary>
     public bool Declares(ValueId id) => declared.Contains(id.Number);
 
-    static Shader? Load(string name)
+    /// <summary>Null, with one line in the log, when the text has mistakes.</summary>
+    internal static Shader? Make(string name, string text)
     {
-        if (ReadFile(name.Replace('/', '-') + ".glsl") is not { } text)
-            return null;
         var shader = new Shader(name, new(text));
         return shader.Prepare() ? shader : null;
     }
+
+    static Shader? Load(string name) => ReadFile(name.Replace('/', '-') + ".glsl") is { } text ? Make(name, text) : null;
 
     static string? ReadFile(string file)
     {

@@ -12,8 +12,9 @@ namespace Orvane.Engine;
 /// property sampler2D _MainTex = white;   white, grey, black
 /// global float _Exposure = 1;            the same for all; an array vec4 _Lamps[16] is read as _Lamps(i)
 /// </code>
-/// Then GLSL for both stages, and after "#vertex" and "#fragment" for one. "#pass" begins a further pass; "#screen" makes
-/// one that covers the whole picture.
+/// Then GLSL that all stages share. "#vertex" begins void vertex(), which may change what is between the stages, and "#fragment"
+/// vec4 fragment(), which gives the colour. Where there are several passes, each begins with "#pass"; "#screen" makes one that
+/// covers the whole picture.
 /// </summary>
 sealed class ShaderSource
 {
@@ -22,15 +23,16 @@ sealed class ShaderSource
 
     sealed class PassText
     {
-        internal readonly StringBuilder Both = new(), Vertex = new(), Fragment = new();
+        internal readonly StringBuilder Vertex = new(), Fragment = new();
         internal bool CoversScreen;
     }
 
+    readonly StringBuilder shared = new();
     readonly List<PassText> passes = [new()];
 
     internal ShaderSource(string text)
     {
-        var part = passes[0].Both;
+        var part = shared;
         int number = 0;
         foreach (var line in text.Split('\n'))
         {
@@ -45,8 +47,8 @@ sealed class ShaderSource
                     Declare(words);
                     break;
                 case "#pass":
-                    passes.Add(new());
-                    part = Begin(passes[^1].Both, number);
+                    if (passes[^1].Fragment.Length > 0)
+                        passes.Add(new());
                     break;
                 case "#screen":
                     passes[^1].CoversScreen = true;
@@ -83,7 +85,7 @@ sealed class ShaderSource
         AppendValues(text);
 
         var own = passes[pass];
-        text.Append("#line 1\n").Append(own.Both);
+        text.Append("#line 1\n").Append(shared);
         text.Append(vertex ? own.Vertex : own.Fragment);
         text.Append("\nvoid main()\n{\n    readValues();\n");
         if (!vertex)
