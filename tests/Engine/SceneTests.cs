@@ -271,9 +271,14 @@ public class SceneTests
         Assert.Equal((newRenderer, 3, 0, false), (newKeeper.Kept, newKeeper.Number, newKeeper.Secret, newKeeper.Enabled));
         Assert.Equal([newHat, outside, null], newKeeper.Objects);
 
+        // A copy below the original doesn't copy itself.
+        Assert.Equal(copy.ChildCount, copy.Clone(copy).ChildCount);
+        copy.GetChild(copy.ChildCount - 1).DestroyNow();
+        journal.Clear();
+
         template.DestroyNow();
         copy.Active = true;
         game.Frame();
-        Assert.Equal("hat create, hat destroy, hat enable, hat set up, hat update", string.Join(", ", journal.Take(5)));
+        Assert.Equal("hat destroy, hat enable, hat set up, hat update", string.Join(", ", journal.Take(4)));
     }
 }

@@ -8,14 +8,17 @@ partial class SceneObject
     /// </summary>
     public SceneObject Clone(SceneObject? parent = null)
     {
-        var tree = new TreeCopy();
-        var copy = CopyInto(tree, new SceneObject(Name, parent));
+        if (bone >= 0)
+            throw new InvalidOperationException($"{this} is a bone and is only copied with its skeleton.");
+        var copy = new SceneObject(Name, parent);
+        var tree = new TreeCopy(copy);
+        CopyInto(tree, copy);
         tree.CopyValues();
         copy.EnableAll();
         return copy;
     }
 
-    SceneObject CopyInto(TreeCopy tree, SceneObject copy)
+    void CopyInto(TreeCopy tree, SceneObject copy)
     {
         tree.Add(this, copy);
         copy.Name = Name;
@@ -40,10 +43,10 @@ partial class SceneObject
         }
         foreach (var child in MadeChildren)
         {
-            if (!child.IsDestroyed)
+            // The copy itself may hang somewhere below the original.
+            if (!child.IsDestroyed && child != tree.Top)
                 child.CopyInto(tree, child.bone < 0 ? new SceneObject(child.Name, copy) : copy.pose!.ObjectOf(child.bone));
         }
-        return copy;
     }
 
     void EnableAll()

@@ -8,11 +8,14 @@ namespace Orvane.Engine;
 public sealed class NotCopiedAttribute : Attribute;
 
 /// <summary>Knows the originals and copies of one tree, and carries the components' values over.</summary>
-sealed class TreeCopy
+sealed class TreeCopy(SceneObject top)
 {
     static readonly Dictionary<Type, MemberInfo[]> membersByType = [];
 
     readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>The uppermost object of the copy.</summary>
+    internal SceneObject Top { get; } = top;
 
     internal void Add(object original, object copy) => copies.Add(original, copy);
 
