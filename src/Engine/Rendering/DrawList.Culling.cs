@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
 namespace Orvane.Engine;
@@ -9,39 +8,34 @@ partial class DrawList
     // Numbers of the draws that the camera sees.
     static int[] seen = new int[256];
 
-    /// <summary>Tests eight boxes at a time: that takes a few microseconds for thousands of them, so no grid is needed.</summary>
+    /// <summary>Tests each box against all planes at once: that takes a few microseconds for thousands of them, so no grid is needed.</summary>
     static int FindSeen(in DrawView view, uint layerMask)
     {
-        if (seen.Length < count + 8)
-            seen = new int[draws.Length + 8];
+        if (seen.Length < count)
+            seen = new int[draws.Length];
 
-        // Whole vectors may reach past the last draw: the arrays are longer, and those lanes are left out at the end.
-        int found = 0;
-        var mask = Vector256.Create(layerMask);
-        var eye = view.Eye;
-        for (int i = 0; i < count; i += Vector256<float>.Count)
+        // Eight lanes for six planes; the last two let everything pass.
+        Vector256<float> x = default, y = default, z = default, away = default;
+        for (int i = 0; i < 6; i++)
         {
-            var x = At(boxes[0], i) - Vector256.Create(eye.X);
-            var y = At(boxes[1], i) - Vector256.Create(eye.Y);
-            var z = At(boxes[2], i) - Vector256.Create(eye.Z);
-            Vector256<float> halfX = At(boxes[3], i), halfY = At(boxes[4], i), halfZ = At(boxes[5], i);
-
-            var inside = ~Vector256.Equals(At(layers, i) & mask, Vector256<uint>.Zero).AsSingle();
-            foreach (ref readonly var plane in view.Planes)
-            {
-                var distance = x * plane.X + y * plane.Y + z * plane.Z + Vector256.Create(plane.W)
-                    + halfX * MathF.Abs(plane.X) + halfY * MathF.Abs(plane.Y) + halfZ * MathF.Abs(plane.Z);
-                inside &= Vector256.GreaterThanOrEqual(distance, Vector256<float>.Zero);
-            }
-
-            for (uint lanes = inside.ExtractMostSignificantBits(); lanes != 0; lanes &= lanes - 1)
-                seen[found++] = i + BitOperations.TrailingZeroCount(lanes);
+            var plane = view.Planes[i];
+            x = x.WithElement(i, plane.X);
+            y = y.WithElement(i, plane.Y);
+            z = z.WithElement(i, plane.Z);
+            away = away.WithElement(i, plane.W);
         }
-        while (found > 0 && seen[found - 1] >= count)
-            found--;
+        var (reachX, reachY, reachZ) = (Vector256.Abs(x), Vector256.Abs(y), Vector256.Abs(z));
+
+        int found = 0;
+        for (int i = 0; i < count; i++)
+        {
+            ref var box = ref boxes[i];
+            var centre = box.Centre - view.Eye;
+            var distance = x * centre.X + y * centre.Y + z * centre.Z + away + reachX * box.HalfSize.X + reachY * box.HalfSize.Y + reachZ * box.HalfSize.Z;
+            seen[found] = i;
+            if ((box.Layer & layerMask) != 0 && distance.ExtractMostSignificantBits() == 0)
+                found++;
+        }
         return found;
     }
-
-    static Vector256<T> At<T>(T[] values, int index) =>
-        Vector256.LoadUnsafe(ref MemoryMarshal.GetArrayDataReference(values), (nuint)index);
 }

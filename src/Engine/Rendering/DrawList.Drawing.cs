@@ -7,6 +7,12 @@ partial class DrawList
     /// <summary>Copies that stand one after the other in the stream. What is sorted is written after that: until then Draw is its number.</summary>
     record struct Run(DrawBatch Batch, int First, int Count, int Draw = -1);
 
+    /// <summary>What makes the rows of a matrix relative to the eye.</summary>
+    readonly struct EyeOffset(Vector3 eye)
+    {
+        internal readonly Vector4 X = new(0, 0, 0, eye.X), Y = new(0, 0, 0, eye.Y), Z = new(0, 0, 0, eye.Z);
+    }
+
     const int HIDDEN = -1, SORTED = -2;
 
     // For each batch: how many copies the camera sees, then where the next one goes.
@@ -65,7 +71,7 @@ partial class DrawList
         var counts = copiesOf.AsSpan(0, batchEnd);
         counts.Clear();
         foreach (int draw in seen.AsSpan(0, found))
-            counts[batchOf[draw]]++;
+            counts[boxes[draw].Batch]++;
 
         var copies = FrameStream.Reserve<GpuCopy>(found, GpuCopy.SIZE, out int at);
         int next = 0, sorted = 0;
@@ -92,11 +98,12 @@ partial class DrawList
             }
         }
 
+        var eye = new EyeOffset(view.Eye);
         foreach (int number in seen.AsSpan(0, found))
         {
-            ref int place = ref counts[batchOf[number]];
+            ref int place = ref counts[boxes[number].Batch];
             if (place >= 0)
-                Write(view, number, ref copies[place++]);
+                Write(eye, number, ref copies[place++]);
             else if (place == SORTED)
                 AddSorted(view, number);
         }
@@ -105,10 +112,9 @@ partial class DrawList
 
     static void AddSorted(in DrawView view, int number)
     {
-        var batch = batches[batchOf[number]]!;
-        var centre = new Vector3(boxes[0][number], boxes[1][number], boxes[2][number]) - view.Eye;
+        var batch = batches[boxes[number].Batch]!;
         ref var draw = ref draws[number];
-        AddRun(DrawKey.Of(batch.Look, draw.Owner.DrawOrder, view.DistanceTo(centre), draw.Owner.Id, draw.Part), new(batch, 0, 1, number));
+        AddRun(DrawKey.Of(batch.Look, draw.Owner.DrawOrder, view.DistanceTo(boxes[number].Centre - view.Eye), draw.Owner.Id, draw.Part), new(batch, 0, 1, number));
     }
 
     /// <summary>Writes the copies whose order matters in that order, so that equal neighbours can be drawn together.</summary>
@@ -117,26 +123,26 @@ partial class DrawList
         if (count == 0)
             return;
         var copies = FrameStream.Reserve<GpuCopy>(count, GpuCopy.SIZE, out int at);
+        var eye = new EyeOffset(view.Eye);
         int next = 0;
         foreach (ref var run in runs.AsSpan(0, runCount))
         {
             if (run.Draw < 0)
                 continue;
             run.First = at / GpuCopy.SIZE + next;
-            Write(view, run.Draw, ref copies[next++]);
+            Write(eye, run.Draw, ref copies[next++]);
         }
     }
 
-    static void Write(in DrawView view, int number, ref GpuCopy copy)
+    static void Write(in EyeOffset eye, int number, ref GpuCopy copy)
     {
-        seenIn[number] = Clock.Frame;
         ref var draw = ref draws[number];
-        var eye = view.Eye;
-        copy.RowX = draw.RowX - new Vector4(0, 0, 0, eye.X);
-        copy.RowY = draw.RowY - new Vector4(0, 0, 0, eye.Y);
-        copy.RowZ = draw.RowZ - new Vector4(0, 0, 0, eye.Z);
+        draw.SeenIn = Clock.Frame;
+        copy.RowX = draw.RowX - eye.X;
+        copy.RowY = draw.RowY - eye.Y;
+        copy.RowZ = draw.RowZ - eye.Z;
         copy.Color = draw.Color;
-        copy.Bones = draw.Bones is null ? -1 : draw.Bones.Send(batches[batchOf[number]]!.Mesh);
+        copy.Bones = draw.Bones is null ? -1 : draw.Bones.Send(batches[boxes[number].Batch]!.Mesh);
     }
 
     static void AddRun(in DrawKey key, in Run run)

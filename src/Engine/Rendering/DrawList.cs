@@ -10,41 +10,59 @@ static partial class DrawList
     struct Placed
     {
         internal Renderer Owner;
-        /// <summary>Where the owner keeps the number of this draw.</summary>
-        internal int Part;
         /// <summary>Null for what stands as it was modelled.</summary>
         internal BoneList? Bones;
         internal Vector4 RowX, RowY, RowZ;
         /// <summary>The colour of its own, or unset.</summary>
         internal Vector4 Color;
+        /// <summary>Where the owner keeps the number of this draw.</summary>
+        internal int Part;
+        internal int SeenIn;
     }
 
-    static readonly List<Renderer> changed = [];
+    /// <summary>What culling looks at.</summary>
+    struct Box
+    {
+        internal Vector3 Centre;
+        /// <summary>One bit.</summary>
+        internal uint Layer;
+        internal Vector3 HalfSize;
+        internal int Batch;
+    }
+
+    // In a struct, storing one needs no check of the array's type.
+    record struct Change(Renderer Renderer);
+
+    static Change[] changes = new Change[64];
+    static int changeCount;
+
     static readonly Dictionary<DrawBatch.Key, int> batchNumbers = [];
     static readonly Stack<int> freeBatches = [];
-
     static DrawBatch?[] batches = new DrawBatch?[64];
     static int batchEnd;
 
-    static int count;
     static Placed[] draws = new Placed[256];
-    static int[] batchOf = new int[256];
-    static int[] seenIn = new int[256];
-    static uint[] layers = new uint[256];
-    static readonly float[][] boxes = [new float[256], new float[256], new float[256], new float[256], new float[256], new float[256]];
+    static Box[] boxes = new Box[256];
+    static int count;
 
     /// <summary>The renderer is looked at again before the next camera draws.</summary>
-    internal static void Report(Renderer renderer) => changed.Add(renderer);
+    internal static void Report(Renderer renderer)
+    {
+        if (changeCount == changes.Length)
+            Array.Resize(ref changes, changeCount * 2);
+        changes[changeCount++].Renderer = renderer;
+    }
 
     /// <summary>The frame in which some camera last drew it.</summary>
-    internal static int SeenIn(int draw) => seenIn[draw];
+    internal static int SeenIn(int draw) => draws[draw].SeenIn;
 
     /// <summary>Brings everything up to date; to be called before each camera.</summary>
     internal static void Refresh()
     {
-        for (int i = 0; i < changed.Count; i++)
-            changed[i].Refresh();
-        changed.Clear();
+        for (int i = 0; i < changeCount; i++)
+            changes[i].Renderer.Refresh();
+        Array.Clear(changes, 0, changeCount);
+        changeCount = 0;
 
         for (int i = 0; i < batchEnd; i++)
         {
@@ -56,51 +74,43 @@ static partial class DrawList
         }
     }
 
-    internal static int Add(Renderer owner, int part, in DrawBatch.Key key)
+    internal static int Add(Renderer owner, int part, in DrawBatch.Key key, BoneList? bones)
     {
         if (count == draws.Length)
-            Grow();
+        {
+            Array.Resize(ref draws, count * 2);
+            Array.Resize(ref boxes, count * 2);
+        }
         int number = NumberOf(key);
         batches[number]!.Members++;
-        draws[count] = new() { Owner = owner, Part = part, Color = GlobalValues.UNSET };
-        batchOf[count] = number;
-        seenIn[count] = -2;
+        draws[count] = new() { Owner = owner, Part = part, Bones = bones, SeenIn = -2 };
+        boxes[count].Batch = number;
         return count++;
     }
 
     /// <summary>The last draw takes the free place.</summary>
     internal static void Remove(int draw)
     {
-        batches[batchOf[draw]]!.Members--;
+        batches[boxes[draw].Batch]!.Members--;
         int last = --count;
         if (draw != last)
         {
             draws[draw] = draws[last];
-            batchOf[draw] = batchOf[last];
-            seenIn[draw] = seenIn[last];
-            layers[draw] = layers[last];
-            foreach (var side in boxes)
-                side[draw] = side[last];
+            boxes[draw] = boxes[last];
             draws[draw].Owner.DrawMoved(draws[draw].Part, draw);
         }
         draws[last] = default;
     }
 
+    internal static void SetColor(int draw, Vector4 color) => draws[draw].Color = color;
+
     /// <summary>Puts a draw where its renderer stands now.</summary>
-    internal static void Place(int draw, in Matrix4x4 columns, BoneList? bones, Vector4 color, uint layer, in Bounds bounds)
+    internal static void Place(int draw, in Matrix4x4 columns, Vector3 centre, Vector3 halfSize, uint layer)
     {
         ref var record = ref draws[draw];
         (record.RowX, record.RowY, record.RowZ) = (columns.X, columns.Y, columns.Z);
-        record.Bones = bones;
-        record.Color = color;
-        layers[draw] = layer;
-        var (centre, half) = (bounds.Centre, bounds.HalfSize);
-        boxes[0][draw] = centre.X;
-        boxes[1][draw] = centre.Y;
-        boxes[2][draw] = centre.Z;
-        boxes[3][draw] = half.X;
-        boxes[4][draw] = half.Y;
-        boxes[5][draw] = half.Z;
+        ref var box = ref boxes[draw];
+        (box.Centre, box.HalfSize, box.Layer) = (centre, halfSize, layer);
     }
 
     static int NumberOf(in DrawBatch.Key key)
@@ -136,19 +146,8 @@ static partial class DrawList
         batch.BoundsVersion = batch.Mesh.BoundsVersion;
         for (int i = 0; i < count; i++)
         {
-            if (batchOf[i] == number)
-                draws[i].Owner.PlaceDraws();
+            if (boxes[i].Batch == number)
+                draws[i].Owner.BoundsChanged();
         }
-    }
-
-    static void Grow()
-    {
-        int size = draws.Length * 2;
-        Array.Resize(ref draws, size);
-        Array.Resize(ref batchOf, size);
-        Array.Resize(ref seenIn, size);
-        Array.Resize(ref layers, size);
-        for (int i = 0; i < boxes.Length; i++)
-            Array.Resize(ref boxes[i], size);
     }
 }

@@ -6,7 +6,11 @@ partial class Renderer : IMoveListener
 {
     // The numbers of its draws, one for each material; -1 for a missing one.
     int[] draws = [];
-    bool isReported, needsNewDraws, isMirrored, hasOwnLooks;
+    bool isReported, needsNewDraws, needsColors, isMirrored, hasOwnLooks;
+
+    // The box around the mesh in its own space, in whatever pose.
+    Vector3 centre, halfSize;
+    BoneList? drawnBones;
     IMoveListener? otherListener;
 
     /// <summary>Whether some camera drew it in the last frame.</summary>
@@ -56,6 +60,7 @@ partial class Renderer : IMoveListener
     internal void ValuesChanged()
     {
         needsNewDraws |= hasOwnLooks != NeedsOwnLooks();
+        needsColors = true;
         Report();
     }
 
@@ -70,40 +75,53 @@ partial class Renderer : IMoveListener
         isReported = false;
         if (!IsActive || IsDestroyed)
             return;
-        if (needsNewDraws)
-            MakeDraws();
-        PlaceDraws();
+        if (!Mesh.Alive())
+        {
+            RemoveDraws();
+            return;
+        }
+        PlaceDraws(Mesh);
     }
 
     /// <summary>Another draw left, and this one took its number.</summary>
     internal void DrawMoved(int part, int draw) => draws[part] = draw;
 
-    internal void PlaceDraws()
+    internal void BoundsChanged()
     {
-        if (draws.Length == 0 || !Mesh.Alive())
+        if (!Mesh.Alive())
             return;
+        FindBox(Mesh);
+        PlaceDraws(Mesh);
+    }
 
+    void PlaceDraws(Mesh mesh)
+    {
         // Reading the owner's matrix makes it report the next move.
         ref readonly var world = ref Owner.WorldMatrix;
         if (Space != Owner)
             world = ref Space.WorldMatrix;
-        var bones = MovedBones;
-        bool mirrored = Vector3.Dot(Vector3.Cross(world.X.AsVector3(), world.Y.AsVector3()), world.Z.AsVector3()) < 0;
-        if (bones is not null && bones.Mirrors(Mesh))
-            mirrored = !mirrored;
-        if (mirrored != isMirrored)
-        {
-            isMirrored = mirrored;
-            MakeDraws();
-        }
+        Vector4 x = world.X, y = world.Y, z = world.Z;
 
-        var bounds = bones is null ? Mesh.Bounds.Transformed(world) : ReachOf(Mesh.Bounds).Transformed(world);
-        var columns = Matrix4x4.Transpose(world);
-        uint layer = 1u << Owner.Layer;
-        for (int i = 0; i < draws.Length; i++)
+        var bones = MovedBones;
+        bool mirrored = Vector3.Dot(Vector3.Cross(x.AsVector3(), y.AsVector3()), z.AsVector3()) < 0;
+        if (bones is not null && bones.Mirrors(mesh))
+            mirrored = !mirrored;
+        if (needsNewDraws || mirrored != isMirrored || bones != drawnBones)
         {
-            if (draws[i] >= 0)
-                DrawList.Place(draws[i], columns, bones, OwnColorOf(i), layer, bounds);
+            (isMirrored, drawnBones) = (mirrored, bones);
+            MakeDraws(mesh);
+        }
+        if (needsColors)
+            PassColors();
+
+        var columns = Matrix4x4.Transpose(world);
+        var middle = x * centre.X + y * centre.Y + z * centre.Z + world.W;
+        var half = Vector4.Abs(x) * halfSize.X + Vector4.Abs(y) * halfSize.Y + Vector4.Abs(z) * halfSize.Z;
+        uint layer = 1u << Owner.Layer;
+        foreach (int draw in draws)
+        {
+            if (draw >= 0)
+                DrawList.Place(draw, columns, middle.AsVector3(), half.AsVector3(), layer);
         }
     }
 
@@ -115,14 +133,15 @@ partial class Renderer : IMoveListener
         DrawList.Report(this);
     }
 
-    void MakeDraws()
+    void MakeDraws(Mesh mesh)
     {
         RemoveDraws();
         needsNewDraws = false;
-        if (!Mesh.Alive())
-            return;
+        needsColors = true;
+        FindBox(mesh);
         if (draws.Length != materials.Length)
             draws = new int[materials.Length];
+
         // Own colours travel with each copy; only further own values need a look of their own.
         hasOwnLooks = NeedsOwnLooks();
         for (int i = 0; i < draws.Length; i++)
@@ -131,7 +150,7 @@ partial class Renderer : IMoveListener
             if (materials[i] is not { } material)
                 continue;
             var look = hasOwnLooks ? new DrawLook(material, ownValues, GetOwnValues(i)) : material.Look;
-            draws[i] = DrawList.Add(this, i, new(Mesh, i, look, isMirrored, DrawOrder));
+            draws[i] = DrawList.Add(this, i, new(mesh, i, look, isMirrored, DrawOrder), drawnBones);
         }
     }
 
@@ -156,17 +175,28 @@ partial class Renderer : IMoveListener
         return ownValues?.HasMoreThan(Material.COLOR) == true;
     }
 
-    Vector4 OwnColorOf(int part)
+    void PassColors()
     {
-        if (GetOwnValues(part) is { } ofPart && ofPart.TryGet(Material.COLOR, out Vector4 color) || ownValues is not null && ownValues.TryGet(Material.COLOR, out color))
-            return color;
-        return GlobalValues.UNSET;
+        needsColors = false;
+        for (int i = 0; i < draws.Length; i++)
+        {
+            if (draws[i] < 0)
+                continue;
+            if (GetOwnValues(i) is not { } ofPart || !ofPart.TryGet(Material.COLOR, out Vector4 color))
+                color = ownValues is not null && ownValues.TryGet(Material.COLOR, out Vector4 own) ? own : GlobalValues.UNSET;
+            DrawList.SetColor(draws[i], color);
+        }
     }
 
-    /// <summary>A box that holds the mesh in whatever pose: bones swing as far as they reach.</summary>
-    static Bounds ReachOf(in Bounds atRest)
+    void FindBox(Mesh mesh)
     {
-        float reach = Vector3.Max(Vector3.Abs(atRest.Min), Vector3.Abs(atRest.Max)).Length() * 1.5f;
-        return Bounds.Around(default, new(reach * 2));
+        // Without bounds it is always drawn.
+        (centre, halfSize) = mesh.Bounds.IsEmpty ? (default, new(1e9f)) : (mesh.Bounds.Centre, mesh.Bounds.HalfSize);
+        if (drawnBones is null)
+            return;
+
+        // Bones swing as far as they reach.
+        halfSize = new((Vector3.Abs(centre) + halfSize).Length() * 1.5f);
+        centre = default;
     }
 }
