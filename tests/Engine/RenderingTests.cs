@@ -1,5 +1,8 @@
 using System.Numerics;
 using Orvane.Engine;
+using Silk.NET.OpenGL;
+using Shader = Orvane.Engine.Shader;
+using Texture = Orvane.Engine.Texture;
 
 namespace Orvane.Tests;
 
@@ -33,6 +36,7 @@ public sealed class RenderingTests : IDisposable
 
     public void Dispose()
     {
+        Assert.Equal(GLEnum.NoError, Graphics.Gl.GetError());
         game.Dispose();
         Window.Close();
     }
@@ -233,6 +237,47 @@ public sealed class RenderingTests : IDisposable
         };
         Add("a", Solid(Color.Red)).Owner.LocalPosition = new(-1, 0, 0);
         Assert.Equal("yellow white", Name(At(-0.5f, 0), At(0.5f, 0)));
+    }
+
+    [Fact]
+    public void What_is_added_for_one_frame_is_gone_in_the_next()
+    {
+        camera.Enabled = true;
+        var values = new ShaderValues();
+        Matrix4x4 left = Matrix4x4.CreateScale(0.4f) * Matrix4x4.CreateTranslation(-0.5f, 0.5f, 0), right = left * Matrix4x4.CreateTranslation(1, 0, 0);
+        var material = Solid(Color.Red);
+
+        values.Set("_Color", Color.Green);
+        Renderers.DrawMesh(square, 0, material, left, values);
+        values.Set("_Color", Color.Blue);
+        values.Set("_MainTex", Texture.White);
+        Renderers.DrawMesh(square, 0, material, right, values, camera);
+        values.Set("_Color", Color.Black);
+        Matrix4x4 down = Matrix4x4.CreateTranslation(0, -1, 0);
+        Renderers.DrawInstanced(square, 0, material, [left * down, right * down, right * down * down], [Color.Cyan, Color.White]);
+        Renderers.DrawMesh(square, 0, material, Matrix4x4.Identity, camera: new SceneObject("otra").Add<Camera>());
+        game.Frame();
+        Assert.Equal("green blue cyan white", Name(Pixel(-0.5f, 0.5f), Pixel(0.5f, 0.5f), Pixel(-0.5f, -0.5f), Pixel(0.5f, -0.5f)));
+        game.Frame();
+        Assert.Equal("black", Name(Pixel(-0.5f, 0.5f)));
+    }
+
+    [Fact]
+    public void A_renderer_knows_whether_it_was_seen()
+    {
+        camera.Enabled = true;
+        MeshRenderer near = Add("a", Solid(Color.Red)), far = Add("b", Solid(Color.Red)), hidden = Add("c", Solid(Color.Red));
+        far.Owner.LocalPosition = new(5, 0, 0);
+        hidden.Owner.Layer = 4;
+        camera.LayerMask = ~(1u << 4);
+        game.Frame();
+        Assert.Equal((true, false, false), (near.WasSeen, far.WasSeen, hidden.WasSeen));
+
+        far.Owner.LocalPosition = default;
+        near.Owner.Active = false;
+        game.Frame();
+        game.Frame();
+        Assert.Equal((false, true, false), (near.WasSeen, far.WasSeen, hidden.WasSeen));
     }
 
     static Material Blended(Color color, int source, int target)

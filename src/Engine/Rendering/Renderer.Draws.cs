@@ -6,6 +6,7 @@ partial class Renderer : IMoveListener
 {
     // The numbers of its draws, one for each material; -1 for a missing one.
     int[] draws = [];
+    int lastSeen = -2;
     bool isReported, needsNewDraws, needsColors, isMirrored, hasOwnLooks;
 
     // The box around the mesh in its own space, in whatever pose.
@@ -18,12 +19,13 @@ partial class Renderer : IMoveListener
     {
         get
         {
+            int last = lastSeen;
             foreach (int draw in draws)
             {
-                if (draw >= 0 && DrawList.SeenIn(draw) >= Clock.Frame - 1)
-                    return true;
+                if (draw >= 0)
+                    last = Math.Max(last, DrawList.SeenIn(draw));
             }
-            return false;
+            return last >= Clock.Frame - 1;
         }
     }
 
@@ -158,8 +160,10 @@ partial class Renderer : IMoveListener
     {
         for (int i = 0; i < draws.Length; i++)
         {
-            if (draws[i] >= 0)
-                DrawList.Remove(draws[i]);
+            if (draws[i] < 0)
+                continue;
+            lastSeen = Math.Max(lastSeen, DrawList.SeenIn(draws[i]));
+            DrawList.Remove(draws[i]);
             draws[i] = -1;
         }
         needsNewDraws = true;
