@@ -48,6 +48,8 @@ static class GameStart
         RynTextures.Reset();
         SmdModelLoader.Reset();
         SmdAnimator.Reset();
+        ItemGlow.Reset();
+        EquipmentVisual.Reset();
         WinDrag.Reset();
         StartUi.Reset();
         NetworkManager.Reset();

@@ -16,4 +16,10 @@ partial class RynEffects
 
     /// <summary>The clip with which a monster attacks; most have one or two.</summary>
     public static string PickMonsterAttack(int type, int skill, ref int count, SmdAnimator animator) => "attack";
+
+    /// <summary>Some bosses have effects that follow their bones.</summary>
+    public static void RegisterBoss(SceneObject model, int type, string modelPath) { }
+
+    /// <summary>A shimmer around a figure; null when its model is missing.</summary>
+    public static SceneObject? AttachAurora(SceneObject owner, bool visible) => null;
 }

@@ -9,7 +9,12 @@ partial class RynEffects
     /// <summary>Forgets everything that belongs to a map.</summary>
     public static void ClearWorld() { }
 
-    public static void EnsureRunner() { }
+    /// <summary>Something has to advance the effects while a world is shown.</summary>
+    public static void EnsureRunner()
+    {
+        if (Scenes.FindFirst<RynEffectsRunner>() is null)
+            new SceneObject("[RynEffectsRunner]").Add<RynEffectsRunner>();
+    }
 
     /// <summary>The ring arena takes the place of what stands there.</summary>
     public static bool RingHides(int map, int type, float x, float y) => false;

@@ -1,3 +1,5 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>The HD tier: day and night, shadows and finer textures.</summary>
@@ -7,4 +9,7 @@ static partial class RynHd
 
     /// <summary>Files were added or removed: the folders have to be looked through again.</summary>
     public static void ForgetFiles() { }
+
+    /// <summary>Tells of every new material of the world.</summary>
+    public static void OnMaterial(Material material, Texture? texture, string folder, RynTextures.Blending blend) { }
 }

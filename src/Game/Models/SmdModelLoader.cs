@@ -13,6 +13,8 @@ static partial class SmdModelLoader
     public sealed class ParsedSmd
     {
         public required Skeleton Skeleton { get; init; }
+        /// <summary>The numbers by which the file calls its bones.</summary>
+        public required int[] BoneIds { get; init; }
 
         // One entry for each corner of a triangle; corners are never shared.
         public required Vector3[] Vertices { get; init; }

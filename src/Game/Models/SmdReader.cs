@@ -46,6 +46,7 @@ ref struct SmdReader(ReadOnlySpan<byte> file)
             Vertices = [.. vertices],
             Normals = [.. normals],
             Uvs = [.. uvs],
+            BoneIds = [.. bones.Select(bone => bone.Id)],
             Bones = [.. boneIds.Select(id => indexById.GetValueOrDefault(id, -1))],
             Submeshes = [.. submeshes.Select(pair => (pair.Key, pair.Value.ToArray()))],
         };

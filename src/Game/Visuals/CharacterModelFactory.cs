@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -5,29 +6,45 @@ namespace Orvane;
 /// <summary>Builds the figures of players, monsters and NPCs.</summary>
 static partial class CharacterModelFactory
 {
+    const string MONSTER_PREFIX = "Monster";
+
     /// <summary>The root of the asset tree, below which every path begins.</summary>
     public static string ConvertedAssetsRoot => ClientConfig.AssetsRoot;
-
-    /// <summary>The file of a model that a table names by its classic folder and its name.</summary>
-    public static string ModelPath(string folder, string file) =>
-        Path.Combine(ClientConfig.AssetsRoot, folder.Replace("Data/", "").TrimEnd('/'), file + ".smd");
 
     /// <summary>What was built last, for the log.</summary>
     public static string LastModel { get; private set; } = "";
 
     /// <summary>The number of the monster's sounds behind <see cref="LastModel"/>; -1 is silent.</summary>
-    public static int LastSoundModel { get; private set; } = -1;
+    public static int LastSoundModel
+    {
+        get
+        {
+            if (!LastModel.StartsWith(MONSTER_PREFIX, StringComparison.Ordinal))
+                return -1;
+            var rest = LastModel.AsSpan(MONSTER_PREFIX.Length);
+            int end = rest.IndexOfAnyExceptInRange('0', '9');
+            return int.TryParse(end < 0 ? rest : rest[..end], NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : -1;
+        }
+    }
 
-    /// <summary>In the Chaos Castle all look alike.</summary>
-    public static bool CcGuardOn => false;
+    /// <summary>The file of a model that a table names by its classic folder and its name.</summary>
+    public static string ModelPath(string folder, string file) =>
+        Path.Combine(ClientConfig.AssetsRoot, folder.Replace("Data/", "").TrimEnd('/'), file + ".smd");
 
-    /// <summary>A dressed player; null when the models are missing.</summary>
-    public static SceneObject? BuildPlayer(string name, RynAppearance look, bool safeZone) => null;
+    static string AssetPath(string relative) => Path.GetFullPath(Path.Combine(ConvertedAssetsRoot, relative));
 
-    public static SceneObject? BuildMonster(int type, string name, bool safeZone) => null;
+    static SceneObject? Scaled(this SceneObject? model, float scale)
+    {
+        if (model is not null)
+            RynSpace.ApplyModelBasis(model, scale);
+        return model;
+    }
 
-    /// <summary>Some maps prescribe what players look like.</summary>
-    public static RynAppearance ForCurrentMap(RynAppearance look) => look;
-
-    public static bool IsInvisibleTrap(int type) => false;
+    static void Hide(SceneObject model)
+    {
+        var renderers = new List<Renderer>();
+        model.GetAllBelow(renderers, includeInactive: true);
+        foreach (var renderer in renderers)
+            renderer.Enabled = false;
+    }
 }

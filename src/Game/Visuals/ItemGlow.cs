@@ -1,11 +1,183 @@
+using System.Diagnostics.CodeAnalysis;
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>How items shine by their level and marks.</summary>
+/// <summary>
+/// How items shine. A look draws a model's meshes once more, as layers beside them that move along and have materials of their own.
+/// </summary>
 static partial class ItemGlow
 {
-    /// <summary>Takes over the tint of a renderer that shines; false for all others.</summary>
-    public static bool TryLight(Engine.Renderer renderer, Engine.Color tint) => false;
+    /// <summary>Begins the name of every layer. Layers never get layers.</summary>
+    const string LAYER = "Glow_";
 
-    /// <summary>The lowest item level that glows like this: 1 to 7 stand for 3, 5 ... 15.</summary>
-    public static int LevelConvert(int glow) => glow is >= 1 and <= 7 ? 2 * glow + 1 : 0;
+    public static readonly ValueId ALPHA_TEST = "_AlphaTest", MODE = "_Mode", UV_SCROLL = "_UVScroll";
+
+    static readonly Dictionary<(int Mode, Color Colour), Material> mats = [];
+    static readonly Dictionary<(int Mesh, int SubMesh), Mesh> subOnly = [];
+    static Texture? chrome, shiny, chrome2;
+
+    static Shader? ChromeShader => Shader.Find("RynMobile/Chrome");
+
+    /// <summary>Adds one layer for each mode to every mesh of the model.</summary>
+    public static void Apply(SceneObject? piece, int[] modes, Color colour)
+    {
+        foreach (var renderer in BaseMeshes(piece))
+        {
+            if (!ApplySmr(renderer, modes, colour))
+                return;
+        }
+    }
+
+    public static bool ApplySmr(SkinnedRenderer renderer, int[] modes, Color colour)
+    {
+        foreach (int mode in modes)
+        {
+            if (Mat(mode, colour) is not { } material)
+                return false;
+            Copy(renderer, $"{LAYER}{mode}", Filled(renderer, material));
+        }
+        return true;
+    }
+
+    /// <summary>The shared material of a mode and colour; null without its shader.</summary>
+    public static Material? Mat(int mode, Color colour)
+    {
+        if (mats.TryGetValue((mode, colour), out var known) && known.Alive())
+            return known;
+        if (ChromeMaterial(mode, TexForMode(mode), colour) is not { } material)
+            return null;
+        return mats[(mode, colour)] = material;
+    }
+
+    public static Material? ChromeMat(int mode, Color colour) => Mat(mode, colour);
+
+    public static SkinnedRenderer Copy(SkinnedRenderer renderer, string name, Material?[] materials)
+    {
+        var layer = new SceneObject(name, renderer.Owner.Parent) { Layer = renderer.Owner.Layer }.Add<SkinnedRenderer>();
+        (layer.Mesh, layer.Bones, layer.Materials) = (renderer.Mesh, renderer.Bones, materials);
+        return layer;
+    }
+
+    public static SkinnedRenderer CopyNoShadow(SkinnedRenderer renderer, string name, Material?[] materials)
+    {
+        var layer = Copy(renderer, name, materials);
+        layer.CastsShadows = layer.ReceivesShadows = false;
+        return layer;
+    }
+
+    public static Texture? TexForMode(int mode) => mode switch
+    {
+        1 => shiny ??= Clamped(EffectTex("Shiny01.jpg")),
+        2 or 3 => Chrome2Tex,
+        _ => chrome ??= EffectTex("Chrome01.jpg"),
+    };
+
+    public static Texture? Chrome2Tex
+    {
+        get
+        {
+            if (chrome2 is null && Clamped(EffectTex("Chrome02.jpg")) is { } texture)
+            {
+                texture.Filter = TextureFilter.Point;
+                chrome2 = texture;
+            }
+            return chrome2;
+        }
+    }
+
+    public static Texture? EffectTex(string file) =>
+        RynTextures.LoadTexture(file, ClientConfig.AssetsRoot, Path.Combine(ClientConfig.AssetsRoot, "Effect")).Texture;
+
+    /// <summary>One sub-mesh of a mesh, as a mesh that all share.</summary>
+    public static Mesh SubOnly(Mesh source, int subMesh)
+    {
+        if (subOnly.TryGetValue((source.Id, subMesh), out var known) && known.Alive())
+            return known;
+        var mesh = new Mesh
+        {
+            Name = $"{source.Name}_s{subMesh}",
+            Vertices = source.Vertices,
+            Normals = source.Normals,
+            Uv = source.Uv,
+            BoneIndices = source.BoneIndices,
+            BindPoses = source.BindPoses,
+        };
+        mesh.SetTriangles(source.GetTriangles(subMesh));
+        mesh.Bounds = source.Bounds;
+        return subOnly[(source.Id, subMesh)] = mesh;
+    }
+
+    /// <summary>Not a layer of ours.</summary>
+    public static bool IsBase(Renderer renderer) => !renderer.Name.StartsWith(LAYER, StringComparison.Ordinal);
+
+    public static bool IsAdditive([NotNullWhen(true)] Material? material) =>
+        material is not null && material.Has(Material.TARGET_BLEND) && material.Values.GetFloat(Material.TARGET_BLEND) == Blend.ONE;
+
+    /// <summary>Has holes, and is not added to the picture.</summary>
+    public static bool IsCutout([NotNullWhen(true)] Material? material) =>
+        material is not null && material.Values.GetFloat(ALPHA_TEST) > 0.5f && !IsAdditive(material);
+
+    public static void Reset()
+    {
+        ForgetMaterials();
+        dyn.Clear();
+        dynList.Clear();
+        prMap.Clear();
+        prList.Clear();
+        luckAuras.Clear();
+        dynNext = 0;
+    }
+
+    static void ForgetMaterials()
+    {
+        mats.Clear();
+        subOnly.Clear();
+        excMats.Clear();
+        passMats.Clear();
+        cardMats.Clear();
+        auraMats.Clear();
+        chrome = shiny = chrome2 = null;
+        excBlack = ancBlue = ancGold = bab2Chrome = bab2Black = bab2None = hiddenMat = blackMat = pcChrome = pcMetal = pcNone = null;
+    }
+
+    static Material? ChromeMaterial(int mode, Texture? texture, Color colour)
+    {
+        if (ChromeShader is not { } shader)
+            return null;
+        var material = new Material(shader) { MainTexture = texture, Color = colour };
+        material.Set(MODE, mode);
+        return material;
+    }
+
+    static Texture? Clamped(Texture? texture)
+    {
+        texture?.Wrap = TextureWrap.Clamp;
+        return texture;
+    }
+
+    /// <summary>The same material for every sub-mesh.</summary>
+    static Material?[] Filled(SkinnedRenderer renderer, Material material)
+    {
+        var materials = new Material?[renderer.Mesh?.SubMeshCount ?? 1];
+        Array.Fill(materials, material);
+        return materials;
+    }
+
+    static List<SkinnedRenderer> BaseMeshes(SceneObject? piece)
+    {
+        var renderers = new List<SkinnedRenderer>();
+        piece?.GetAllBelow(renderers, includeInactive: true);
+        renderers.RemoveAll(renderer => !IsBase(renderer));
+        return renderers;
+    }
+
+    /// <summary>Everything that ground light tints: neither layers nor shining materials.</summary>
+    static List<Renderer> BaseRenderers(SceneObject? piece)
+    {
+        var renderers = new List<Renderer>();
+        piece?.GetAllBelow(renderers, includeInactive: true);
+        renderers.RemoveAll(renderer => !IsBase(renderer) || RynLighting.IsGlow(renderer));
+        return renderers;
+    }
 }

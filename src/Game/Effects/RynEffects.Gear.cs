@@ -1,0 +1,21 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+// What worn equipment brings along.
+partial class RynEffects
+{
+    /// <summary>The ornaments of armour at its highest level are switched on.</summary>
+    public static bool Item15Ornaments => true;
+
+    /// <summary>Some maps show none of these effects.</summary>
+    public static bool NoItem15Here => false;
+
+    public static Material[]? Orn15Materials() => null;
+
+    /// <summary>Registers all effects of a character's equipment anew.</summary>
+    public static void SetAura(EquipmentVisual owner, RynAppearance look, SceneObject? wing, string? wingPath) { }
+
+    /// <summary>A pulsing light that follows the character.</summary>
+    public static void AddPcRoomLight(EquipmentVisual? owner) { }
+}

@@ -1,0 +1,131 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class CharacterModelFactory
+{
+    // In these sets rage fighters wear their own pieces.
+    static readonly int[] MonkCommon = [5, 6, 8, 9];
+
+    // By piece: helm, armour, pants, gloves, boots.
+    static readonly string[] BodyPieceNames = ["HelmClass", "ArmorClass", "PantClass", "GloveClass", "BootClass"];
+    static readonly string[] SummonerSets = ["MODEL_HELM2", "MODEL_ARMOR2", "MODEL_PANTS2", "MODEL_GLOVES2", "MODEL_BOOTS2"];
+    // Their boots serve as gloves, too.
+    static readonly string[] MonkSets = ["MODEL_HELM_MONK", "MODEL_ARMOR_MONK", "MODEL_PANTS_MONK", "MODEL_BOOTS_MONK", "MODEL_BOOTS_MONK"];
+
+    /// <summary>In the Chaos Castle all look alike.</summary>
+    public static bool CcGuardOn => MapAttributes.InChaosCastle && UiConfig.Num(UiConfig.Cc, "guard", 1) >= 0.5f;
+
+    /// <summary>Some maps prescribe what players look like.</summary>
+    public static RynAppearance ForCurrentMap(RynAppearance look) => CcGuardOn && !look.CcGuard ? ChaosCastleGuard(look) : look;
+
+    /// <summary>The outfit in which nobody knows who is who. Only the class stays.</summary>
+    public static RynAppearance ChaosCastleGuard(RynAppearance look)
+    {
+        var guard = RynAppearance.Empty(look.ServerClass);
+        (guard.Weapon0, guard.Weapon1) = BaseClass(look.ServerClass) switch
+        {
+            1 or 3 or 4 or 6 => (16, 16),
+            2 => (2067, -1),
+            _ => (2565, -1),
+        };
+        guard.CcGuard = true;
+        return guard;
+    }
+
+    /// <summary>The bare body of a class.</summary>
+    public static SceneObject? BuildPlayerBody(string name, int serverClass) => BuildPlayer(name, RynAppearance.Empty(serverClass), safeZone: true);
+
+    /// <summary>A dressed player; null when the models are missing.</summary>
+    public static SceneObject? BuildPlayer(string name, RynAppearance look, bool safeZone)
+    {
+        var root = new SceneObject(name);
+        if (!(look.CcGuard && AddGuardBody(root)) && AddPieces(root, look) == 0)
+        {
+            root.DestroyNow();
+            return null;
+        }
+        return Dress(root, look, 1, safeZone);
+    }
+
+    /// <summary>The model of an armour piece as this class wears it; null for items without one.</summary>
+    public static string? ResolveArmorPiecePath(int item, int serverClass)
+    {
+        int group = item / 512, number = item % 512, baseClass = BaseClass(serverClass), common = Array.IndexOf(MonkCommon, number);
+        if (group is >= 7 and <= 11)
+        {
+            (string Set, int Place)? variant = baseClass switch
+            {
+                5 when number is 10 or 11 => (SummonerSets[group - 7], number - 10),
+                4 when group == 7 && number is 0 or 5 or 6 or 8 or 9 => ("MODEL_MASK_HELM", number),
+                6 when common >= 0 => (MonkSets[group - 7], common),
+                _ => null,
+            };
+            if (variant is { } key && ItemModelTable.ClassVariants.TryGetValue(key, out var own))
+                return own.Path;
+        }
+        return ItemModelTable.Items.TryGetValue(item, out var entry) ? entry.Path : null;
+    }
+
+    static bool AddGuardBody(SceneObject root)
+    {
+        if (SmdModelLoader.Load(AssetPath("Player/Angel.smd"), ConvertedAssetsRoot, smooth: true) is not { } body)
+        {
+            Log.Warning("[CC] falta Player/Angel.smd: se usa el cuerpo normal");
+            return false;
+        }
+        body.Name = "Piece0_Angel";
+        body.SetParent(root);
+        return true;
+    }
+
+    static int AddPieces(SceneObject root, in RynAppearance look)
+    {
+        string suffix = BodySuffix(SkinIndexForServerClass(look.ServerClass));
+        int[] worn = [look.Helm, look.Armor, look.Pants, look.Gloves, look.Boots];
+        int count = 0;
+        for (int i = 0; i < worn.Length; i++)
+        {
+            string bare = AssetPath($"Player/{BodyPieceNames[i]}{suffix}.smd");
+            string path = (worn[i] >= 0 ? ResolveArmorPiecePath(worn[i], look.ServerClass) : null) ?? bare;
+            var piece = SmdModelLoader.Load(path, ConvertedAssetsRoot, smooth: true);
+            if (piece is null && worn[i] >= 0 && path != bare)
+                piece = SmdModelLoader.Load(bare, ConvertedAssetsRoot, smooth: true);
+            if (piece is null)
+                continue;
+
+            piece.Name = $"Piece{i}_{Path.GetFileNameWithoutExtension(path)}";
+            piece.SetParent(root);
+            count++;
+            if (worn[i] >= 0)
+                ApplyLooks(piece, worn[i], look, slot: i + 2, path);
+        }
+        return count;
+    }
+
+    static void ApplyLooks(SceneObject piece, int item, in RynAppearance look, int slot, string path)
+    {
+        int level = look.Levels is null ? 0 : look.ItemLevel(slot);
+        ItemGlow.ApplyLevel(piece, item, level);
+        ItemGlow.ApplyTint(piece, item, level);
+        ItemGlow.ApplyMgBab2(piece, item, level);
+        int bit = RynAppearance.SlotBit(slot);
+        if ((look.ExcMask & bit) != 0)
+            ItemGlow.ApplyExcellent(piece, item, path);
+        else if ((look.AncMask & bit) != 0)
+            ItemGlow.ApplyAncient(piece, item);
+    }
+
+    /// <summary>Makes a player of a body: its size, motions and equipment.</summary>
+    static SceneObject Dress(SceneObject root, in RynAppearance look, float scale, bool safeZone)
+    {
+        RynSpace.ApplyModelBasis(root, scale);
+        var animator = root.Add<SmdAnimator>();
+        ConfigurePlayerClips(animator, look);
+        var equipment = root.Add<EquipmentVisual>();
+        equipment.Appearance = look;
+        equipment.Refresh(safeZone);
+        animator.Play("stop");
+        return root;
+    }
+}

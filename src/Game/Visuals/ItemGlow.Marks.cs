@@ -1,0 +1,58 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+// Excellent and ancient items.
+partial class ItemGlow
+{
+    static readonly Dictionary<Texture, Material> excMats = [];
+    static Material? excBlack, ancBlue, ancGold;
+
+    /// <summary>Wings and capes are never shown as excellent.</summary>
+    public static bool IsWingOrCape(int item) => item is (>= 6144 and <= 6150) or (>= 6180 and <= 6194) or (>= 6274 and <= 6279) or 6686;
+
+    /// <summary>The only source mesh that shines on some pieces; -1 for all.</summary>
+    public static int ExcOnlyMesh(int item) => item switch
+    {
+        3643 or 3644 or 4155 or 4156 => 1,
+        3645 or 3657 or 4157 or 5705 => 0,
+        4169 => 2,
+        _ => -1,
+    };
+
+    public static void ApplyExcellent(SceneObject? piece, int item, string? path)
+    {
+        if (piece is null || IsWingOrCape(item) || ChromeShader is null)
+            return;
+        int kept = path is not null && WeaponFxKey("rf") ? SmdModelLoader.SubmeshOf(path, ExcOnlyMesh(item), SmdModelLoader.NONE) : -1;
+        excBlack ??= ChromeMaterial(4, null, Color.Black);
+        foreach (var renderer in BaseMeshes(piece))
+        {
+            var materials = new Material?[renderer.MaterialCount];
+            for (int i = 0; i < materials.Length; i++)
+            {
+                var texture = renderer.GetMaterial(i)?.MainTexture;
+                materials[i] = texture is null || RynTextures.IsPlaceholder(texture) || kept >= 0 && i != kept ? excBlack : ExcellentMaterial(texture);
+            }
+            Copy(renderer, LAYER + "Exc", materials);
+        }
+    }
+
+    public static void ApplyAncient(SceneObject? piece, int item)
+    {
+        if (piece is null || ChromeShader is null)
+            return;
+        var material = IsArmour(item) && item % 512 is 3 or 9 or 17
+            ? ancGold ??= ChromeMaterial(5, Chrome2Tex, new(1, 0.7f, 0.2f))
+            : ancBlue ??= ChromeMaterial(5, Chrome2Tex, new(0.1f, 0.6f, 1));
+        foreach (var renderer in BaseMeshes(piece))
+            Copy(renderer, LAYER + "Anc", Filled(renderer, material!));
+    }
+
+    static Material? ExcellentMaterial(Texture texture)
+    {
+        if (excMats.TryGetValue(texture, out var known) && known.Alive())
+            return known;
+        return excMats[texture] = ChromeMaterial(4, texture, Color.White)!;
+    }
+}
