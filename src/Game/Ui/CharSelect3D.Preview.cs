@@ -38,7 +38,7 @@ partial class CharSelect3D
         previewGo = new SceneObject("[VistaClase]") { LocalPosition = PreviewStage };
         CharacterModelFactory.BuildPlayer("Visual", RynAppearance.Empty(newClass), safeZone: true)?.SetParent(previewGo);
         RynLighting.Apply(previewGo, Color.White, 1.485f);
-        SetLayer(previewGo, PreviewLayer);
+        previewGo.SetLayerOfAll(PreviewLayer);
         if (previewCam is null)
             MakePreviewCamera();
         if (previewPed is null)
@@ -113,12 +113,5 @@ partial class CharSelect3D
         previewCam?.Owner.Destroy();
         previewPed?.Destroy();
         previewRT?.Destroy();
-    }
-
-    static void SetLayer(SceneObject root, int layer)
-    {
-        root.Layer = layer;
-        foreach (var child in root)
-            SetLayer(child, layer);
     }
 }
