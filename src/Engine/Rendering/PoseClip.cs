@@ -5,7 +5,11 @@ namespace Orvane.Engine;
 /// <summary>The frames of an animation: for each frame the local position and rotation of every bone, by the clip's own bone numbers.</summary>
 public sealed class PoseClip
 {
+    // The widest vector that any processor has, in floats.
+    const int LANES = 16;
+
     readonly Dictionary<BoneTree, ClipMap> maps = [];
+    float[][]? lanes;
 
     public PoseClip(string?[] boneNames, Vector3[][] positions, Quaternion[][] rotations)
     {
@@ -25,11 +29,6 @@ public sealed class PoseClip
 
     /// <summary>For each frame seven rows, one number a bone: x, y, z of the positions, then x, y, z, w of the rotations.</summary>
     internal float[][] Lanes => lanes ??= MakeLanes();
-
-    // The widest vector that any processor has, in floats.
-    const int LANES = 16;
-
-    float[][]? lanes;
 
     internal ClipMap MapTo(BoneTree tree)
     {
