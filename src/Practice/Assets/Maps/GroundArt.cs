@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Orvane.Practice;
 
-/// <summary>The pictures with which the ground is laid, by the numbers that the maps use for them.</summary>
+/// <summary>The pictures with which the ground is laid, by the numbers that the maps use for them. Some maps show number 10 with holes, so nothing here needs it.</summary>
 static class GroundArt
 {
-    public const byte GRASS = 0, MEADOW = 1, EARTH = 2, PEBBLES = 3, FLOOR = 4, WATER = 5, BOARDS = 6, PLAZA = 7, SLABS = 8, MOSS = 9, CLIFF = 10, GRAVEL = 11, BRICKS = 12, MOSAIC = 13;
+    public const byte GRASS = 0, MEADOW = 1, EARTH = 2, PEBBLES = 3, FLOOR = 4, WATER = 5, BOARDS = 6, PLAZA = 7, SLABS = 8, CLIFF = 9, MOSS = 10, GRAVEL = 11, BRICKS = 12, MOSAIC = 13;
 
     public static readonly string[] Names =
     [

@@ -23,13 +23,13 @@ static class Tailor
         const float SIZE = 1.16f;
         s.At(z: 144 * (1 - SIZE), scale: SIZE);
         s.On(Body.HEAD).Paint(o.Texture, Outfit.Skin).Loft(8, new(new(0, 0, 134), 6, 6, Body.NECK), new(new(0, 0, 148), 5.5f, 5.5f));
-        s.Paint(o.Texture, Outfit.Face).Ball(new(0, 0, 158), new(14.5f, 14.5f, 16.5f), 14, 10);
+        s.Paint(o.Texture, Outfit.Face).Ball(new(0, 0, 158), new(14.5f, 14.5f, 16.5f), 12, 8);
         Hairdo(s, o);
         switch (o.Headgear)
         {
             case Headgear.Hat:
-                s.Paint(o.Texture, Outfit.Cloth).Loft(14, new(new(0, 1, 166), 15, 15), new(new(0, 1, 165), 29, 29), new(new(0, 1, 167), 28, 28), new(new(0, 1, 168.5f), 16, 16), new(new(0, 3, 182), 11, 11), new(new(0, 9, 198), 5, 5), new(new(2, 17, 206), 0, 0));
-                s.Paint(o.Texture, Outfit.Gold).Loft(14, new(new(0, 1, 168), 16.5f, 16.5f), new(new(0, 1.5f, 173), 14.8f, 14.8f));
+                s.Paint(o.Texture, Outfit.Cloth).Loft(12, new(new(0, 1, 166), 15, 15), new(new(0, 1, 165), 29, 29), new(new(0, 1, 167), 28, 28), new(new(0, 1, 168.5f), 16, 16), new(new(0, 3, 182), 11, 11), new(new(0, 9, 198), 5, 5), new(new(2, 17, 206), 0, 0));
+                s.Paint(o.Texture, Outfit.Gold).Loft(12, new(new(0, 1, 168), 16.5f, 16.5f), new(new(0, 1.5f, 173), 14.8f, 14.8f));
                 break;
             case Headgear.Helmet:
                 s.Paint(o.Texture, Outfit.Plate).Loft(12, new(new(0, 4, 148), 17, 14), new(new(0, 3, 162), 17.5f, 16), new(new(0, 1, 172), 16, 16), new(new(0, 1, 180), 8, 8), new(new(0, 1, 182), 0, 0));
@@ -61,7 +61,7 @@ static class Tailor
             return;
 
         s.Paint(o.Texture, Outfit.HairPart);
-        s.Loft(12, new(new(0, 6, 148), 13, 10), new(new(0, 4.5f, 158), 16, 12.5f), new(new(0, 2, 167), 16, 14.5f), new(new(0, 0, 174), 11.5f, 12.5f), new(new(0, 0, 178), 0, 0));
+        s.Loft(10, new(new(0, 6, 148), 13, 10), new(new(0, 4.5f, 158), 16, 12.5f), new(new(0, 2, 167), 16, 14.5f), new(new(0, 0, 174), 11.5f, 12.5f), new(new(0, 0, 178), 0, 0));
         // A fringe over the brow.
         for (int i = -2; i <= 2; i++)
             s.Loft(4, new(new(i * 4.6f, -9, 175), 4, 3), new(new(i * 5.8f, -14.4f + MathF.Abs(i) * 1.4f, 165), 0, 0));
@@ -88,20 +88,20 @@ static class Tailor
     static void Armour(Sculptor s, Outfit o)
     {
         float shoulders = o.Woman ? 0.88f : 1, waist = o.Woman ? 0.8f : 0.94f;
-        s.Paint(o.Texture, Outfit.Chest).Loft(14,
+        s.Paint(o.Texture, Outfit.Chest).Loft(12,
             new(new(0, 0, 88), 16, 12, Body.PELVIS), new(new(0, 0, 98), 15.5f * waist, 11, Body.SPINE), new(new(0, 0, 106), 15 * waist, 10.5f, Body.SPINE), new(new(0, -1, 120), 18 * shoulders, 13, Body.CHEST),
             new(new(0, 0, 130), 19 * shoulders, 12, Body.CHEST), new(new(0, 0, 137), 12, 9, Body.CHEST), new(new(0, 0, 140), 6.5f, 6.5f, Body.NECK));
         if (o.Woman)
             s.On(Body.CHEST).Paint(o.Texture, Outfit.Sleeve).Ball(new(0, -8.6f, 122), new(13.5f, 6, 6.5f), 10, 6);
-        s.On(Body.PELVIS).Paint(o.Texture, Outfit.Belt).Loft(14, new(new(0, 0, 91), 17, 13), new(new(0, 0, 96.5f), 16.6f, 12.6f));
+        s.On(Body.PELVIS).Paint(o.Texture, Outfit.Belt).Loft(10, new(new(0, 0, 91), 17, 13), new(new(0, 0, 96.5f), 16.6f, 12.6f));
 
         foreach (int side in sides)
         {
             string arm = Body.Of(side, "UpperArm"), fore = Body.Of(side, "Forearm");
             Vector3 top = Body.Joint(arm), elbow = Body.Joint(fore);
-            s.Paint(o.Texture, Outfit.Sleeve).Loft(9, new(top + new Vector3(-side * 5, 0, 4), 5, 5, Body.CHEST), new(top, 8.2f, 8.2f, arm), new((top + elbow) / 2, 7.2f, 7.2f, arm), new(elbow, 6, 6, fore));
+            s.Paint(o.Texture, Outfit.Sleeve).Loft(7, new(top + new Vector3(-side * 5, 0, 4), 5, 5, Body.CHEST), new(top, 8.2f, 8.2f, arm), new((top + elbow) / 2, 7.2f, 7.2f, arm), new(elbow, 6, 6, fore));
             if (o.Weight > 0.3f)
-                s.On(arm).Paint(o.Texture, Outfit.Plate).Loft(10, new(top + new Vector3(side * 5, 0, -9), 12, 12), new(top + new Vector3(side * 4, 0, 1), 12.5f, 12.5f), new(top + new Vector3(side * 1, 0, 8), 8, 9), new(top + new Vector3(-side * 1, 0, 11), 0, 0));
+                s.On(arm).Paint(o.Texture, Outfit.Plate).Loft(8, new(top + new Vector3(side * 5, 0, -9), 12, 12), new(top + new Vector3(side * 4, 0, 1), 12.5f, 12.5f), new(top + new Vector3(side * 1, 0, 8), 8, 9), new(top + new Vector3(-side * 1, 0, 11), 0, 0));
             if (o.Weight > 0.7f)
                 s.Paint(o.Texture, Outfit.Gold).Loft(6, new(top + new Vector3(side * 5, 0, 6), 4, 4), new(top + new Vector3(side * 14, 2, 20), 0, 0));
         }
@@ -114,13 +114,13 @@ static class Tailor
         {
             string thigh = Body.Of(side, "Thigh"), calf = Body.Of(side, "Calf");
             Vector3 hip = Body.Joint(thigh), knee = Body.Joint(calf);
-            s.Loft(10, new(hip + new Vector3(0, 0, 2), 9, 10.5f, Body.PELVIS), new(hip - new Vector3(0, 0, 8), 9, 10, thigh), new((hip + knee) / 2, 8.4f, 9, thigh), new(knee, 7, 7.4f, calf));
+            s.Loft(8, new(hip + new Vector3(0, 0, 2), 9, 10.5f, Body.PELVIS), new(hip - new Vector3(0, 0, 8), 9, 10, thigh), new((hip + knee) / 2, 8.4f, 9, thigh), new(knee, 7, 7.4f, calf));
         }
 
         // A skirt of cloth, or of plates that show the legs.
         s.On(Body.PELVIS).Paint(o.Texture, Outfit.Cloth);
         if (o.Weight < 0.3f)
-            s.Loft(14, new(new(0, 0, 56), 23, 21), new(new(0, 0, 78), 19, 15.5f), new(new(0, 0, 93), 16.4f, 12.4f));
+            s.Loft(12, new(new(0, 0, 56), 23, 21), new(new(0, 0, 78), 19, 15.5f), new(new(0, 0, 93), 16.4f, 12.4f));
         else
             s.Loft(4, new(new(0, -13, 62), 7, 1), new(new(0, -12.6f, 92), 8, 1)).Loft(4, new(new(0, 13, 58), 8, 1), new(new(0, 12.6f, 92), 8, 1));
     }
@@ -131,8 +131,8 @@ static class Tailor
         {
             string fore = Body.Of(side, "Forearm"), hand = Body.Of(side, "Hand");
             Vector3 elbow = Body.Joint(fore), wrist = Body.Joint(hand), palm = wrist + new Vector3(side, -2, -7);
-            s.Paint(o.Texture, o.Weight < 0.2f ? Outfit.Skin : Outfit.Glove).Loft(8, new(elbow, 6, 6, fore), new((elbow + wrist) / 2, 6.2f, 6.2f, fore), new(wrist, 4.4f, 4.4f, hand));
-            s.On(hand).Paint(o.Texture, Outfit.Glove).Loft(8, new((elbow + wrist * 2) / 3, 7.4f, 7.4f, fore), new(wrist, 5.4f, 5.4f, hand), new(palm, 4.6f, 6.4f, hand), new(palm - new Vector3(0, 1, 7), 3.4f, 5, hand), new(palm - new Vector3(0, 1, 9), 0, 0, hand));
+            s.Paint(o.Texture, o.Weight < 0.2f ? Outfit.Skin : Outfit.Glove).Loft(7, new(elbow, 6, 6, fore), new((elbow + wrist) / 2, 6.2f, 6.2f, fore), new(wrist, 4.4f, 4.4f, hand));
+            s.On(hand).Paint(o.Texture, Outfit.Glove).Loft(7, new((elbow + wrist * 2) / 3, 7.4f, 7.4f, fore), new(wrist, 5.4f, 5.4f, hand), new(palm, 4.6f, 6.4f, hand), new(palm - new Vector3(0, 1, 7), 3.4f, 5, hand), new(palm - new Vector3(0, 1, 9), 0, 0, hand));
             s.Loft(5, new(palm + new Vector3(0, -4, 4), 2.2f, 2.2f), new(palm + new Vector3(-side * 2, -8, -3), 1.6f, 1.6f));
         }
     }
@@ -143,8 +143,8 @@ static class Tailor
         {
             string calf = Body.Of(side, "Calf"), foot = Body.Of(side, "Foot");
             Vector3 knee = Body.Joint(calf), ankle = Body.Joint(foot);
-            s.Paint(o.Texture, Outfit.Boot).Loft(10, new(ankle, 5.6f, 6.4f, foot), new((ankle * 2 + knee) / 3, 6.4f, 7.4f, calf), new((ankle + knee * 2) / 3, 7.8f, 8.8f, calf), new(knee - new Vector3(0, 0, 3), 8.2f, 8.6f, calf));
-            s.On(foot).Paint(o.Texture, Outfit.Leather).Loft(9, new(ankle + new Vector3(0, 8, -5), 4, 4), new(ankle + new Vector3(0, 3, -3.6f), 6.4f, 6.4f), new(ankle + new Vector3(side, -10, -5), 6.6f, 5), new(ankle + new Vector3(side, -18, -6.6f), 4, 3.2f), new(ankle + new Vector3(side, -20, -7), 0, 0));
+            s.Paint(o.Texture, Outfit.Boot).Loft(8, new(ankle, 5.6f, 6.4f, foot), new((ankle * 2 + knee) / 3, 6.4f, 7.4f, calf), new((ankle + knee * 2) / 3, 7.8f, 8.8f, calf), new(knee - new Vector3(0, 0, 3), 8.2f, 8.6f, calf));
+            s.On(foot).Paint(o.Texture, Outfit.Leather).Loft(7, new(ankle + new Vector3(0, 8, -5), 4, 4), new(ankle + new Vector3(0, 3, -3.6f), 6.4f, 6.4f), new(ankle + new Vector3(side, -10, -5), 6.6f, 5), new(ankle + new Vector3(side, -18, -6.6f), 4, 3.2f), new(ankle + new Vector3(side, -20, -7), 0, 0));
             if (o.Weight > 0.5f)
                 s.On(calf).Paint(o.Texture, Outfit.Plate).Ball(knee + new Vector3(0, -5, 0), new(7, 5, 8), 8, 5);
         }

@@ -34,9 +34,9 @@ static partial class Scenery
         Trunk(s, bark, height * 0.62f, crown * 0.14f, seed);
         float middle = height - crown;
         Crown(s, leaves, new(0, 0, middle), crown, seed);
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < 3; i++)
         {
-            float angle = i * 1.257f + seed, size = crown * (0.52f + 0.16f * Noise.Random(i, 0, seed));
+            float angle = i * 2.094f + seed, size = crown * (0.6f + 0.16f * Noise.Random(i, 0, seed));
             Crown(s, leaves, new(MathF.Cos(angle) * crown * 0.68f, MathF.Sin(angle) * crown * 0.68f, middle - crown * (0.3f - 0.4f * Noise.Random(i, 1, seed))), size, seed + i);
         }
         s.Rough(0);
@@ -46,33 +46,33 @@ static partial class Scenery
     static void Crown(Sculptor s, string leaves, Vector3 centre, float radius, int seed)
     {
         s.Rough(radius * 0.2f, radius * 0.6f, seed);
-        s.Paint(leaves + ".jpg").Ball(centre, new(radius, radius, radius * 0.82f), 9, 6);
-        s.Paint(leaves + ".tga", new(0, 0, 3, 2)).Ball(centre, new Vector3(radius, radius, radius * 0.84f) * 1.09f, 9, 6);
+        s.Paint(leaves + ".jpg").Ball(centre, new(radius, radius, radius * 0.82f), 8, 4);
+        s.Paint(leaves + ".tga", new(0, 0, 3, 2)).Ball(centre, new Vector3(radius, radius, radius * 0.84f) * 1.09f, 8, 4);
     }
 
     static void Trunk(Sculptor s, string bark, float height, float radius, int seed)
     {
         s.Rough(radius * 0.4f, height * 0.3f, seed).Cover(bark, 160);
-        s.Loft(8, new(new(0, 0, -20), radius * 1.9f, radius * 1.9f), new(new(0, 0, radius * 1.6f), radius * 1.1f, radius * 1.1f), new(new(radius * 0.5f, 0, height * 0.5f), radius * 0.85f, radius * 0.85f), new(new(0, 0, height), radius * 0.5f, radius * 0.5f));
+        s.Loft(6, new(new(0, 0, -20), radius * 1.9f, radius * 1.9f), new(new(0, 0, radius * 1.6f), radius * 1.1f, radius * 1.1f), new(new(radius * 0.5f, 0, height * 0.5f), radius * 0.85f, radius * 0.85f), new(new(0, 0, height), radius * 0.5f, radius * 0.5f));
         for (int i = 0; i < 3; i++)
         {
             float angle = i * 2.1f + seed, from = height * (0.5f + 0.14f * i);
             var way = new Vector3(MathF.Cos(angle), MathF.Sin(angle), 1.1f) * height * 0.26f;
-            s.Loft(6, new(new(0, 0, from), radius * 0.55f, radius * 0.55f), new(new Vector3(0, 0, from) + way, radius * 0.22f, radius * 0.22f));
+            s.Loft(4, new(new(0, 0, from), radius * 0.55f, radius * 0.55f), new(new Vector3(0, 0, from) + way, radius * 0.22f, radius * 0.22f));
         }
         s.Rough(0);
     }
 
     static void Conifer(Sculptor s, float height, float width)
     {
-        s.Cover(BARK, 160).Loft(7, new(new(0, 0, -20), width * 0.18f, width * 0.18f), new(new(0, 0, height * 0.4f), width * 0.1f, width * 0.1f));
-        const int TIERS = 5;
+        s.Cover(BARK, 160).Loft(6, new(new(0, 0, -20), width * 0.18f, width * 0.18f), new(new(0, 0, height * 0.4f), width * 0.1f, width * 0.1f));
+        const int TIERS = 4;
         for (int i = 0; i < TIERS; i++)
         {
-            float share = (float)i / TIERS, low = height * (0.16f + 0.68f * share), wide = width * (1 - share * 0.78f), tall = height * 0.3f;
+            float share = (float)i / TIERS, low = height * (0.16f + 0.7f * share), wide = width * (1 - share * 0.78f), tall = height * 0.34f;
             s.Rough(wide * 0.12f, wide * 0.5f, i).Paint(PINE + ".jpg");
-            s.Loft(10, new(new(0, 0, low + tall * 0.1f), 0, 0), new(new(0, 0, low), wide, wide), new(new(0, 0, low + tall * 0.45f), wide * 0.55f, wide * 0.55f), new(new(0, 0, low + tall), 0, 0));
-            s.Paint(PINE + ".tga", new(0, 0, 4, 1)).Loft(10, new(new(0, 0, low - tall * 0.12f), wide * 1.12f, wide * 1.12f), new(new(0, 0, low + tall * 0.5f), wide * 0.58f, wide * 0.58f));
+            s.Loft(8, new(new(0, 0, low + tall * 0.1f), 0, 0), new(new(0, 0, low), wide, wide), new(new(0, 0, low + tall * 0.45f), wide * 0.55f, wide * 0.55f), new(new(0, 0, low + tall), 0, 0));
+            s.Paint(PINE + ".tga", new(0, 0, 4, 1)).Loft(8, new(new(0, 0, low - tall * 0.12f), wide * 1.12f, wide * 1.12f), new(new(0, 0, low + tall * 0.5f), wide * 0.58f, wide * 0.58f));
         }
         s.Rough(0);
     }
@@ -81,7 +81,6 @@ static partial class Scenery
     {
         Crown(s, leaves, new(0, 0, 40), 62, seed);
         Crown(s, leaves, new(52, 18, 28), 44, seed + 1);
-        Crown(s, leaves, new(-46, -12, 26), 42, seed + 2);
         s.Rough(0);
     }
 
