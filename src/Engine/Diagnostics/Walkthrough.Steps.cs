@@ -20,6 +20,7 @@ partial class Walkthrough
         new("press N N", a => Press(new(a.Number(0), a.Number(1)))),
         new("release", _ => Release(pointer)),
         new("release N N", a => Release(new(a.Number(0), a.Number(1)))),
+        new("wheel N N N", a => Turn(a.Number(0), new(a.Number(1), a.Number(2)))),
         new("drag N N N N N", a => Drag(new(a.Number(0), a.Number(1)), new(a.Number(2), a.Number(3)), a.Number(4))),
         new("touch N down N N", a => Touch(InputKind.TouchDown, a)),
         new("touch N move N N", a => Touch(InputKind.TouchMove, a)),
@@ -60,17 +61,30 @@ partial class Walkthrough
     {
         // The pointer arrives first: what it hovers over may look different, and only then take the press.
         if (!Device.IsPhone)
-        {
-            Inject(InputKind.MouseMove, place);
-            await Wait.NextFrame();
-        }
+            await Move(place);
         Inject(Device.IsPhone ? InputKind.TouchDown : InputKind.MouseDown, place, button);
         await Wait.NextFrame();
     }
 
     static async Task Release(GuiPoint place, int button = LEFT)
     {
+        if (place != pointer)
+            await Move(place);
         Inject(Device.IsPhone ? InputKind.TouchUp : InputKind.MouseUp, place, button);
+        await Wait.NextFrame();
+    }
+
+    static Task Move(GuiPoint place)
+    {
+        Inject(Device.IsPhone ? InputKind.TouchMove : InputKind.MouseMove, place);
+        return Wait.NextFrame();
+    }
+
+    /// <summary>Notches of the wheel, positive away from the player.</summary>
+    static async Task Turn(float notches, GuiPoint place)
+    {
+        await Move(place);
+        Input.Inject(new(InputKind.MouseWheel) { Position = place.ToScreen(), Wheel = new(0, notches) });
         await Wait.NextFrame();
     }
 
@@ -82,8 +96,7 @@ partial class Walkthrough
         {
             way = seconds > 0 ? MathF.Min(1, (float)(Clock.Unscaled - start) / seconds) : 1;
             var place = Vector2.Lerp(from.ToVector(), to.ToVector(), way);
-            Inject(Device.IsPhone ? InputKind.TouchMove : InputKind.MouseMove, new(place.X, place.Y));
-            await Wait.NextFrame();
+            await Move(new(place.X, place.Y));
         }
         await Release(to);
     }
