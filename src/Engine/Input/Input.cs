@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Orvane.Engine;
 
@@ -13,22 +14,31 @@ public readonly record struct Touch(int Id, TouchPhase Phase, ScreenPoint Positi
 /// </summary>
 public static partial class Input
 {
-    public static ReadOnlySpan<Touch> Touches => default;
+    const int MOUSE_BUTTONS = 8;
 
-    public static bool HasMouse => true;
-    public static ScreenPoint MousePosition => default;
-    public static Vector2 MouseMovement => default;
+    static readonly List<Touch> touches = [];
+    static readonly Presses keys = new(Enum.GetValues<Key>().Length), buttons = new(MOUSE_BUTTONS);
+
+    public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
+
+    /// <summary>Each device may be missing; a test or the looks of a phone can say so.</summary>
+    public static bool HasMouse { get; set; } = true;
+    public static bool HasKeyboard { get; set; } = true;
+    public static bool HasTouchscreen { get; set; }
+
+    public static ScreenPoint MousePosition { get; private set; }
+    public static Vector2 MouseMovement { get; private set; }
     /// <summary>Positive when turned away from the player; 1 for one notch.</summary>
-    public static float MouseWheel => 0;
+    public static float MouseWheel { get; private set; }
     /// <summary>0 left, 1 right, 2 middle.</summary>
-    public static bool IsMouseHeld(int button) => false;
-    public static bool WasMousePressed(int button) => false;
-    public static bool WasMouseReleased(int button) => false;
+    public static bool IsMouseHeld(int button) => buttons.IsHeld(button);
+    public static bool WasMousePressed(int button) => buttons.WasPressed(button);
+    public static bool WasMouseReleased(int button) => buttons.WasReleased(button);
 
-    public static bool IsHeld(Key key) => false;
-    public static bool WasPressed(Key key) => false;
-    public static bool WasReleased(Key key) => false;
+    public static bool IsHeld(Key key) => keys.IsHeld((int)key);
+    public static bool WasPressed(Key key) => keys.WasPressed((int)key);
+    public static bool WasReleased(Key key) => keys.WasReleased((int)key);
 
     /// <summary>What was typed in this frame.</summary>
-    public static string Typed => "";
+    public static string Typed { get; private set; } = "";
 }

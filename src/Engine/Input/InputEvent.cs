@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Orvane.Engine;
 
-public enum InputKind { MouseMove, MouseDown, MouseUp, MouseWheel, TouchDown, TouchMove, TouchUp, TouchCancel, KeyDown, KeyUp, Text, FocusLost, FocusGained }
+public enum InputKind { MouseMove, MouseDown, MouseUp, MouseWheel, TouchDown, TouchMove, TouchUp, TouchCancel, KeyDown, KeyUp, Text, Composing, FocusLost, FocusGained }
+
+[Flags]
+public enum Modifiers : byte { None = 0, Shift = 1, Control = 2, Alt = 4, Command = 8 }
 
 /// <summary>
 /// One thing that happened on a device, in the order of arrival. The window makes them from the system's events,
@@ -16,20 +19,9 @@ public readonly record struct InputEvent(InputKind Kind)
     /// <summary>Notches, positive away from the player.</summary>
     public Vector2 Wheel { get; init; }
     public Key Key { get; init; }
+    /// <summary>What was typed or, while an input method is composing, the letters that it has so far.</summary>
     public string? Text { get; init; }
     public bool IsRepeat { get; init; }
-}
-
-partial class Input
-{
-    /// <summary>Joins the events of the next frame, as if a device had sent it.</summary>
-    public static void Inject(InputEvent happened) { }
-
-    /// <summary>The events that this frame's GUI pass goes through, in their order of arrival.</summary>
-    internal static ReadOnlySpan<InputEvent> Events => default;
-
-    /// <summary>Turns what arrived since the last frame into the state of this one.</summary>
-    internal static void BeginFrame() { }
-
-    internal static void Reset() { }
+    /// <summary>The keys that were held with it; filled in when the event joins its frame.</summary>
+    public Modifiers Modifiers { get; init; }
 }

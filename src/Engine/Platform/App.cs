@@ -45,9 +45,12 @@ public static partial class App
         Start(settings);
         while (!IsQuitting)
         {
+            FramePace.SleepUntilDue();
+            Window.ReadEvents();
             RunFrame();
             Screenshot.SaveWanted();
-            Window.Swap();
+            if (Window.IsVisible)
+                Window.Swap();
         }
         Stop();
         Window.Close();
@@ -58,8 +61,11 @@ public static partial class App
     {
         MainThread.Claim();
         Clock.Reset(settings.Test);
-        Screen.Width = settings.Width;
-        Screen.Height = settings.Height;
+        if (!Window.IsOpen)
+        {
+            Screen.Width = settings.Width;
+            Screen.Height = settings.Height;
+        }
         DataFolder.Root = settings.DataFolder ?? "";
         IsQuitting = false;
         settings.BeforeFirstScene?.Invoke();
@@ -71,6 +77,7 @@ public static partial class App
     {
         Input.BeginFrame();
         Clock.Advance();
+        TellFocus();
         Wait.Resume();
         MainThread.Drain();
         Callbacks.SetUpNew();
@@ -85,10 +92,21 @@ public static partial class App
 
     internal static void Stop()
     {
+        Callbacks.TellAllQuit();
         Preferences.WriteNow();
         Scenes.Reset();
         Callbacks.Reset();
         Wait.Reset();
         MainThread.Reset();
+        Input.Reset();
+        HasFocus = true;
+    }
+
+    static void TellFocus()
+    {
+        if (HasFocus == Input.HasFocus)
+            return;
+        HasFocus = Input.HasFocus;
+        Callbacks.TellAllFocus(HasFocus);
     }
 }

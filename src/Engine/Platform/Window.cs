@@ -17,6 +17,10 @@ static unsafe partial class Window
         if (settings.Headless)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
 
+        // A touch must never arrive a second time as mouse, nor the other way round.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+
         reason = "No se puede abrir una ventana: ";
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             return Fail(ref reason);
@@ -38,6 +42,8 @@ static unsafe partial class Window
 
         SDL_GL_SetSwapInterval(0);
         Graphics.Open(name => SDL_GL_GetProcAddress(name));
+        ReadSize();
+        FindDevices();
         return true;
     }
 

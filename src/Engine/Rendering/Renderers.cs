@@ -45,7 +45,7 @@ public static partial class Renderers
             ClearScreen();
         for (int i = 0; i < cameras.Count; i++)
         {
-            if (!cameras[i].IsDestroyed)
+            if (!cameras[i].IsDestroyed && (Window.IsVisible || cameras[i].Target is not null))
                 Draw(cameras[i], hasFog: true);
         }
         DrawList.EndFrame();
