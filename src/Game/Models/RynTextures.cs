@@ -62,6 +62,7 @@ static partial class RynTextures
     {
         if (string.IsNullOrEmpty(path) || Texture.FromFile(path, mipmaps: true) is not { } texture)
             return default;
+        texture.Name = Path.GetFileNameWithoutExtension(path);
         texture.Filter = TextureFilter.Trilinear;
         texture.Anisotropy = 16;
         bool isTga = path.EndsWith(".tga", StringComparison.OrdinalIgnoreCase);

@@ -12,6 +12,9 @@ partial class CharacterModelFactory
     static readonly FrozenSet<int> InvisibleTraps = [100, 101, 102, 103, 104, 106, 523, 9000, 9010, 9011];
     static readonly HashSet<int> MissingLogged = [];
 
+    /// <summary>Types that are being built now. The operator may have made clones of one another, which must not go round in circles.</summary>
+    static readonly HashSet<int> underWay = [];
+
     // Key, file ending, action, loops, and whether the model may lack it.
     static readonly (string Key, int File, bool Loop, bool IsOptional)[] MonsterClips =
     [
@@ -32,11 +35,11 @@ partial class CharacterModelFactory
     /// <summary>The figure of a monster or NPC. Unknown ones get a default, so that nobody stays unseen; null when even that is missing.</summary>
     public static SceneObject? BuildMonster(int type, string name, bool safeZone)
     {
-        bool outer = SmdModelLoader.SubdivScope;
+        bool outer = SmdModelLoader.SubdivScope, isFirst = underWay.Add(type);
         SmdModelLoader.SubdivScope = SmdModelLoader.SubdivListed(type, null);
         try
         {
-            if (BuildMonsterCore(type, name, safeZone) is not { } model)
+            if (BuildMonsterCore(type, name, safeZone, mayBorrow: isFirst) is not { } model)
                 return null;
             if (ItemGlow.ChromeBossColor(type, out var colour))
                 ItemGlow.ApplyBodyChrome(model, colour);
@@ -46,6 +49,8 @@ partial class CharacterModelFactory
         finally
         {
             SmdModelLoader.SubdivScope = outer;
+            if (isFirst)
+                underWay.Remove(type);
         }
     }
 
@@ -85,10 +90,10 @@ partial class CharacterModelFactory
         _ => (NpcModelTableExt.BlendMesh.GetValueOrDefault(type, -1), NpcModelTableExt.HiddenMesh.GetValueOrDefault(type, -1)),
     };
 
-    static SceneObject? BuildMonsterCore(int type, string name, bool safeZone)
+    static SceneObject? BuildMonsterCore(int type, string name, bool safeZone, bool mayBorrow)
     {
         LastModel = "?";
-        if (BuildByOwnRule(type, name, safeZone) is { } own)
+        if (BuildByOwnRule(type, name, safeZone, mayBorrow) is { } own)
             return own;
 
         bool isClassic = NpcModelTable.Scales.TryGetValue(type, out float scale);
@@ -100,7 +105,7 @@ partial class CharacterModelFactory
     }
 
     /// <summary>Types that borrow the model of another one or are no ordinary figures. They have their size already.</summary>
-    static SceneObject? BuildByOwnRule(int type, string name, bool safeZone)
+    static SceneObject? BuildByOwnRule(int type, string name, bool safeZone, bool mayBorrow)
     {
         if (type == 283 && BuildGuardianStone(name) is { } stone)
             return stone;
@@ -109,13 +114,13 @@ partial class CharacterModelFactory
             LastModel = "NPC/Breeder";
             return breeder;
         }
-        if (BossClones.TryGet(type) is { } clone && BuildMonster(clone.Of, name, safeZone) is { } boss)
+        if (mayBorrow && BossClones.TryGet(type) is { } clone && BuildMonster(clone.Of, name, safeZone) is { } boss)
         {
             LastModel += $" (boss clon de {clone.Of})";
             BossClones.Decorate(boss, clone);
             return boss;
         }
-        if (ServerAlias.TryGetValue(type, out int alias) && BuildMonster(alias, name, safeZone) is { } model)
+        if (mayBorrow && ServerAlias.TryGetValue(type, out int alias) && BuildMonster(alias, name, safeZone) is { } model)
         {
             LastModel += $" (alias de {alias})";
             if (type == 669)

@@ -1,0 +1,27 @@
+// Models. The light of the ground arrives as their colour.
+property sampler2D _MainTex = white;
+property vec4 _MainTex_ST = 1 1 0 0;
+property vec4 _Color = 1 1 1 1;
+property vec4 _UVScroll = 0 0 0 0;      // xy: texture sizes a second
+property float _AlphaTest = 0;          // 1 cuts holes
+property float _BlendWave = 0;          // 1 lets the brightness swell
+property float _BlendPhase = 0;         // in milliseconds
+property float _SrcBlend = 1;
+property float _DstBlend = 0;
+property float _ZWrite = 1;
+property float _Cull = 2;
+global float _RynExposure = 1;
+
+#fragment
+vec4 fragment()
+{
+    vec4 c = texture(_MainTex, uv * _MainTex_ST.xy + _MainTex_ST.zw + fract(_UVScroll.xy * time.x));
+    // Where edges are blended, only what is nearly clear goes.
+    if (_AlphaTest > 0.5 && c.a < (_DstBlend > 9.5 ? 0.02 : 0.25))
+        discard;
+    c *= color * _Color;
+    c.rgb *= _RynExposure;
+    if (_BlendWave > 0.5)
+        c.rgb *= 0.7 + 0.3 * sin((time.x + _BlendPhase * 0.001) * 4.0);
+    return fogged(c);
+}

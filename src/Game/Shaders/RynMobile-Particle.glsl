@@ -1,0 +1,14 @@
+// Sparks, flames and bolts: a picture in the colours of its vertices.
+queue 3000;
+property sampler2D _MainTex = white;
+property vec4 _Color = 1 1 1 1;
+property float _SrcBlend = 1;
+property float _DstBlend = 1;
+property float _ZWrite = 0;
+property float _Cull = 0;
+
+#fragment
+vec4 fragment()
+{
+    return fogged(texture(_MainTex, uv) * color * _Color);
+}
