@@ -8,6 +8,9 @@ static partial class RynAudio
 {
     public static void Play(int sound, Vector3? position = null, float volume = 1) { }
 
+    /// <summary>Jewels ring when they fall.</summary>
+    public static bool IsJewel(int group, int number) => (group, number) is (12, 15 or 30 or 31) or (14, 13 or 14 or 16 or 22 or 31);
+
     /// <summary>The sound of an item that was picked up or bought.</summary>
     public static void ItemPicked(int group, int number) { }
 

@@ -58,6 +58,8 @@ static class GameStart
         MapAttributes.Reset();
         GateTable.Reset();
         GroundItems.Reset();
+        ManualPickup.Reset();
+        DamagePopup.Reset();
         PcAttackSpeed.Reset();
         RynEffects.Reset();
 

@@ -15,6 +15,9 @@ partial class GameHud
     /// <summary>Skill numbers on the ten quick slots, -1 for none.</summary>
     public static int[] HotSkill { get; } = [-1, -1, -1, -1, -1, -1, -1, -1, -1, -1];
 
+    /// <summary>Chooses a learned skill by its place in the list; -1 is the plain hit.</summary>
+    public static void SelectSkill(int index) => SelectedSkill = index;
+
     public static void OnKeyConfiguration(ReadOnlySpan<byte> packet) { }
 
     /// <summary>The skill slots that this character had last time.</summary>

@@ -7,7 +7,7 @@ namespace Orvane;
 // Hits, deaths, skills and pets of those in view.
 partial class PacketRouter
 {
-    const int PART = 0xFFFF, SHIELD_KIND = 100;
+    const int PART = 0xFFFF;
     const double PARTS_WAIT = 0.06;
 
     // A hit that does not fit into 16 bits comes in parts, which are shown as one.
@@ -77,7 +77,7 @@ partial class PacketRouter
             return;
         hero.OnHit(damage, kind);
         if (shield >= 1)
-            DamagePopup.Spawn(hero.Owner.Position + new Vector3(0, 245, 0), shield.ToString(), SHIELD_KIND, true, -1);
+            DamagePopup.Spawn(hero.Owner.Position + new Vector3(0, 245, 0), shield.ToString(), DamagePopup.KindShield, true, -1);
     }
 
     static void HandleObjectGotKilled(ReadOnlySpan<byte> packet)

@@ -1,9 +1,124 @@
 using System.Numerics;
+using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Numbers and short texts that rise from a figure.</summary>
-static partial class DamagePopup
+/// <summary>A number or short text that rises from a figure and fades. Bursts of hits spread out, so that each can be read.</summary>
+[Order(200)]
+sealed class DamagePopup : Component
 {
-    public static void Spawn(Vector3 position, string text, int kind, bool onLocalPlayer, int key) { }
+    public const int KindShield = 100;
+    const int MaxPerTarget = 6, PLACES = 7;
+    const float LONGEST = 1.6f, YOUNG = 0.9f, TICKS_A_SECOND = 25, SLOWER = 0.3f;
+
+    static readonly float[] Offsets = [0, -1, 1, -0.5f, 0.5f, -1.5f, 1.5f];
+    static readonly Dictionary<int, List<DamagePopup>> active = [];
+    static readonly Dictionary<int, int> seq = [];
+
+    WorldText text = null!;
+    Color baseColor;
+    int key;
+    float life, tick, gravity = 10;
+
+    /// <summary>The key is the target's id, or -1 for the hero.</summary>
+    public static void Spawn(Vector3 position, string value, int kind, bool onLocalPlayer, int key)
+    {
+        if (!active.TryGetValue(key, out var alive))
+            active.Add(key, alive = []);
+        alive.RemoveAll(popup => !popup.Alive());
+        while (alive.Count >= MaxPerTarget)
+            alive[0].Remove();
+        int number = seq.GetValueOrDefault(key);
+        seq[key] = number + 1;
+
+        var camera = Camera.Main;
+        var right = camera?.Owner.Right ?? Vector3.UnitX;
+        float distance = camera is null ? 1000 : Vector3.Distance(camera.Owner.Position, position), size = Maths.Clamp(distance / 900, 0.8f, 2.2f);
+        position += right * (size * Offsets[number % Offsets.Length] * 45) + Vector3.UnitY * (number % 3 * 12);
+        float height = onLocalPlayer ? 30 : 26;
+        if (camera is not null)
+            position = FindPlace(camera, position, height * size, value);
+
+        var popup = new SceneObject("DamagePopup") { Position = position, LocalScale = new(size) }.Add<DamagePopup>();
+        popup.key = key;
+        popup.baseColor = value == "MISS" ? new(0.75f, 0.75f, 0.75f) : ColorFor(kind, onLocalPlayer);
+        popup.text = popup.Owner.Add<WorldText>();
+        (popup.text.Text, popup.text.Height, popup.text.Color) = (value, height, popup.baseColor);
+        alive.Add(popup);
+    }
+
+    public static Color ColorFor(int kind, bool received = false) => kind switch
+    {
+        0 => received ? Color.Red : new(1, 0.6f, 0),
+        1 => Color.Cyan,
+        2 => new(0, 1, 0.6f),
+        3 => new(0, 0.6f, 1),
+        4 => Color.Magenta,
+        5 => Color.Green,
+        6 => new(0.7f, 0.4f, 1),
+        KindShield => new(0.8f, 1, 0),
+        _ => Color.White,
+    };
+
+    public static void Reset()
+    {
+        active.Clear();
+        seq.Clear();
+    }
+
+    public void Remove()
+    {
+        active.GetValueOrDefault(key)?.Remove(this);
+        Owner.Destroy();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        life += Clock.StepF;
+        for (tick += TICKS_A_SECOND * Clock.StepF; tick >= 1; tick--)
+        {
+            Owner.Position += Vector3.UnitY * gravity;
+            gravity -= SLOWER;
+        }
+        if (gravity <= 0 || life > LONGEST)
+        {
+            Remove();
+            return;
+        }
+        text.Color = baseColor.WithAlpha(Maths.Clamp01(gravity * 0.4f * 1.6f));
+    }
+
+    /// <summary>The first of some places around the wanted one where no young number stands.</summary>
+    static Vector3 FindPlace(Camera camera, Vector3 position, float step, string value)
+    {
+        var (up, right) = (camera.Owner.Up, camera.Owner.Right);
+        float line = MathF.Max(8, 1.05f * (camera.ToScreen(position + up * step).Point - camera.ToScreen(position).Point).Length());
+        var place = position;
+        for (int i = 0; i < PLACES; i++)
+        {
+            float side = i == 0 ? 0 : i % 2 == 1 ? 0.8f : -0.8f;
+            place = position + up * (1.05f * step * ((i + 1) / 2)) + right * (side * step);
+            if (!Collides(camera, place, line, value))
+                break;
+        }
+        return place;
+    }
+
+    static bool Collides(Camera camera, Vector3 place, float line, string value)
+    {
+        var (at, _) = camera.ToScreen(place);
+        foreach (var popups in active.Values)
+        {
+            foreach (var other in popups)
+            {
+                if (!other.Alive() || other.life > YOUNG)
+                    continue;
+                var away = camera.ToScreen(other.Owner.Position).Point - at;
+                float reach = 0.6f * line * (Math.Max(value.Length, 2) + other.text.Text.Length) / 2;
+                if (MathF.Abs(away.X) < reach && MathF.Abs(away.Y) < line)
+                    return true;
+            }
+        }
+        return false;
+    }
 }

@@ -20,5 +20,6 @@ static class GameScene
         follow.MinZoom = 500;
         follow.MaxZoom = 1400;
         follow.CurrentZoom = 900;
+        new SceneObject("Input").Add<MobileInputController>().MainCamera = eye.Get<Camera>();
     }
 }

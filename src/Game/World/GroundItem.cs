@@ -1,12 +1,35 @@
+using System.Numerics;
 using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Something that lies on the ground.</summary>
-sealed partial class GroundItem : Component
+/// <summary>Something that lies on the ground. What was dropped just now still bounces.</summary>
+sealed class GroundItem : Component
 {
-    public ushort ServerId { get; init; }
-    public int TileX { get; init; }
-    public int TileY { get; init; }
-    public string DisplayName { get; init; } = "";
+    const float TICKS_A_SECOND = 25, FALL = 6;
+
+    public ushort ServerId { get; set; }
+    public GameHud.StoreItem Item { get; set; }
+    /// <summary>Money.</summary>
+    public bool IsZen { get; set; }
+    public long Amount { get; set; }
+    public int TileX { get; set; }
+    public int TileY { get; set; }
+    public string Label { get; set; } = "";
+
+    /// <summary>The speed upwards, in world units a tick; 0 at rest.</summary>
+    public float Gravity { get; set; }
+    /// <summary>The height at which it comes to rest.</summary>
+    public float BaseY { get; set; }
+
+    protected override void OnUpdate()
+    {
+        if (Gravity == 0)
+            return;
+        float ticks = Clock.StepF * TICKS_A_SECOND, height = Owner.Position.Y + Gravity * ticks;
+        Gravity -= FALL * ticks;
+        if (height <= BaseY)
+            (height, Gravity) = (BaseY, 0);
+        Owner.Position = Owner.Position with { Y = height };
+    }
 }

@@ -59,7 +59,7 @@ partial class PlayerController
         var item = pickTarget!;
         if (pickFromButton && Clock.Game - pickStartedAt > HAND_PATIENCE)
         {
-            Log.Info($"[Inv] Mano: no se llego a {item.DisplayName} (id {item.ServerId}) en 8 s; se omite.");
+            Log.Info($"[Inv] Mano: no se llego a {item.Label} (id {item.ServerId}) en 8 s; se omite.");
             ManualPickup.Skip(item.ServerId, HAND_SKIP);
             ClearPickup();
             return;
@@ -74,7 +74,7 @@ partial class PlayerController
             return;
         pickSentAt = Clock.Game;
         Send(PacketBuilder.PickupItem(item.ServerId));
-        Log.Info($"[Inv] Recoger {item.DisplayName} (id {item.ServerId}){(pickFromButton ? " [mano]" : "")}.");
+        Log.Info($"[Inv] Recoger {item.Label} (id {item.ServerId}){(pickFromButton ? " [mano]" : "")}.");
         ManualPickup.OnRequested(item.ServerId);
         ClearPickup();
     }

@@ -81,7 +81,6 @@ sealed partial class WorldEntityManager : Component
 
     public void ShowHit(ushort id, int damage, int kind, bool isLocal, Vector3? localPosition, int shield)
     {
-        const int SHIELD_KIND = 100;
         Vector3 place;
         if (isLocal && localPosition is { } own)
         {
@@ -101,7 +100,7 @@ sealed partial class WorldEntityManager : Component
         }
         DamagePopup.Spawn(place + new Vector3(0, 220, 0), damage < 1 ? "MISS" : damage.ToString(), kind, isLocal, id);
         if (shield >= 1)
-            DamagePopup.Spawn(place + new Vector3(0, 245, 0), shield.ToString(), SHIELD_KIND, isLocal, id);
+            DamagePopup.Spawn(place + new Vector3(0, 245, 0), shield.ToString(), DamagePopup.KindShield, isLocal, id);
     }
 
     protected override void OnCreate() => Instance = this;

@@ -1,0 +1,64 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class TouchControls
+{
+    const int REACH = 10, CYCLED_SKILLS = 9;
+    static readonly List<GameEntity> figures = [];
+
+    /// <summary>Attacks the chosen target or else the nearest one, with the chosen skill or the plain hit.</summary>
+    public static void AttackNearest(bool basic)
+    {
+        if (PlayerController.LocalInstance is not { } hero || WorldEntityManager.Instance is not { } world)
+            return;
+        hero.CancelButtonPickup();
+        hero.BasicOnly = basic;
+        int skill = GameHud.SelectedSkillNumber;
+        var manager = GameManager.Instance;
+        if (!basic && skill >= 0 && PacketBuilder.SelfSkills.Contains(skill))
+        {
+            hero.CastSelfSkill(skill, manager?.CurrentTarget);
+            return;
+        }
+
+        var target = manager?.CurrentTarget is { } chosen && IsTarget(chosen, hero) ? chosen : FindNearest(world, hero);
+        if (target is not null)
+            manager?.SetTarget(target);
+        else if (basic || !hero.CastAreaSkillInPlace())
+            GameHud.ShowStatus("No hay monstruos cerca.");
+    }
+
+    public static void CycleSkill()
+    {
+        int count = Math.Min(GameHud.Skills.Count, CYCLED_SKILLS);
+        if (count == 0)
+        {
+            GameHud.ShowStatus("Sin skills.");
+            return;
+        }
+        int next = GameHud.SelectedSkill + 1;
+        GameHud.SelectSkill(next >= count ? -1 : next);
+        GameHud.ShowStatus(next >= count ? "Golpe normal" : RynGameData.SkillName(GameHud.SelectedSkillNumber));
+    }
+
+    static GameEntity? FindNearest(WorldEntityManager world, PlayerController hero)
+    {
+        int nearest = REACH + 1;
+        GameEntity? found = null;
+        world.Owner.GetAllBelow(figures);
+        foreach (var figure in figures)
+        {
+            if (!IsTarget(figure, hero) || figure.Owner.Get<NetEntity>() is not { } entity)
+                continue;
+            int distance = Math.Max(Math.Abs(entity.TileX - hero.TileX), Math.Abs(entity.TileY - hero.TileY));
+            if (distance < nearest)
+                (nearest, found) = (distance, figure);
+        }
+        figures.Clear();
+        return found;
+    }
+
+    static bool IsTarget(GameEntity figure, PlayerController hero) =>
+        (figure.IsMonster || MobileHud.PlayersAttackable && !figure.IsNpc && figure.Owner != hero.Owner) && figure.Owner.Get<NetEntity>() is { IsDead: false };
+}
