@@ -30,6 +30,7 @@ public sealed class HeroTests
         var hero = PlayerController.LocalInstance!;
         MapLoader.Load(0);
         hero.TeleportToTile(19, 10);
+        TouchControls.Instance!.Enabled = false;
 
         hero.SetStick(1, 1);
         for (int i = 0; i < 40; i++)
