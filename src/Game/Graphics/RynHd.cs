@@ -5,6 +5,9 @@ namespace Orvane;
 /// <summary>The HD tier: day and night, shadows and finer textures.</summary>
 static partial class RynHd
 {
+    /// <summary>The map that is shown, as the HD tier knows it; -1 before the first one.</summary>
+    public static int ActiveMap => MapLoader.LoadedMap;
+
     public static (int Count, long Bytes) CacheStats() => (0, 0);
 
     /// <summary>Files were added or removed: the folders have to be looked through again.</summary>

@@ -1,4 +1,4 @@
-// Sparks, flames and bolts: a picture in the colours of its vertices.
+// Sparks, flames and bolts: a picture in the colours of its vertices, as bright by night and afar.
 queue 3000;
 property sampler2D _MainTex = white;
 property vec4 _Color = 1 1 1 1;
@@ -10,5 +10,5 @@ property float _Cull = 0;
 #fragment
 vec4 fragment()
 {
-    return fogged(texture(_MainTex, uv) * color * _Color);
+    return texture(_MainTex, uv) * color * _Color;
 }

@@ -56,6 +56,7 @@ partial class PlayerController
             equipment = model.GetBelow<EquipmentVisual>(includeInactive: true);
             animator?.Play("stop");
             RynLighting.ApplyAtPosition(Owner, BOOST);
+            Owner.GetOrAdd<StretchGuard>();
         }
         Log.Info("[Player] Equipo: " + appearance.Describe());
     }

@@ -135,6 +135,7 @@ partial class WorldEntityManager
         record.IsNpc = isNpc;
         record.TypeNumber = -1;
         var entity = root.Add<NetEntity>();
+        root.Add<StretchGuard>();
         entity.Animator = model.GetBelow<SmdAnimator>(includeInactive: true);
         entities[id] = entity;
         return entity;
