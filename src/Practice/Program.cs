@@ -31,6 +31,6 @@ static class Program
             Console.WriteLine(server.Run(command) ?? "ok");
 
         // Without an input it serves until somebody ends the process.
-        await new TaskCompletionSource().Task;
+        await new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously).Task;
     }
 }

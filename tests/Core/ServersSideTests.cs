@@ -63,7 +63,7 @@ public class ServersSideTests
         game.Until(() => server.Logs().Length == 2);
 
         string[] lines = [.. server.Logs().Select(document => JsonDocument.Parse(document).RootElement.GetProperty("lines").GetString()!)];
-        Assert.Matches(@"\[Log\] uno\n.*\[Error\] dos\n$", lines[0]);
-        Assert.Matches(@"^[^\n]*\[Error\] tres\n$", lines[1]);
+        Assert.Matches(@"\[Log\] uno\n.*\[Error\] dos\n( .*\n)+$", lines[0]);
+        Assert.Matches(@"^[^\n]*\[Error\] tres\n( .*\n)+$", lines[1]);
     }
 }

@@ -1,8 +1,10 @@
+using System.Diagnostics;
+
 namespace Orvane.Engine;
 
 public enum LogKind { Plain, Warning, Error, Exception }
 
-/// <summary>One line of the log, as every listener gets it.</summary>
+/// <summary>One line of the log, as every listener gets it. Only errors and exceptions say where they came from.</summary>
 public readonly record struct LogLine(LogKind Kind, string Text, string? Stack, DateTime Utc);
 
 /// <summary>The log: every line goes to the console, a file and all listeners. Usable from any thread.</summary>
@@ -13,15 +15,30 @@ public static partial class Log
 
     public static void Info(string text) => Write(new(LogKind.Plain, text, null, DateTime.UtcNow));
     public static void Warning(string text) => Write(new(LogKind.Warning, text, null, DateTime.UtcNow));
-    public static void Error(string text) => Write(new(LogKind.Error, text, null, DateTime.UtcNow));
+    public static void Error(string text) => Write(new(LogKind.Error, text, new StackTrace(1).ToString(), DateTime.UtcNow));
 
     /// <summary>An unexpected exception, with where it came from.</summary>
-    public static void Exception(Exception error, string where) =>
-        Write(new(LogKind.Exception, $"[{where}] {error.GetType().Name}: {error.Message}", error.StackTrace, DateTime.UtcNow));
+    public static void Exception(Exception error, string where)
+    {
+        string message = $"[{where}] {error.GetType().Name}: {error.Message.ReplaceLineEndings(" ")}";
+        Write(new(LogKind.Exception, message, error.InnerException is null ? error.StackTrace : error.ToString(), DateTime.UtcNow));
+    }
 
     static void Write(LogLine line)
     {
-        Console.Error.WriteLine(line.Stack is null ? line.Text : line.Text + "\n" + line.Stack);
-        Written?.Invoke(line);
+        Console.Error.WriteLine(line.Text);
+        Keep(line);
+        foreach (var listener in Delegate.EnumerateInvocationList(Written))
+        {
+            try
+            {
+                listener(line);
+            }
+            catch (Exception error)
+            {
+                // Not through the log, which would ask the same listener again.
+                Console.Error.WriteLine($"[Log] {error.GetType().Name}: {error.Message}");
+            }
+        }
     }
 }

@@ -154,6 +154,6 @@ partial class Walkthrough
     {
         Remember();
         end();
-        return new TaskCompletionSource().Task;
+        return new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously).Task;
     }
 }

@@ -35,38 +35,56 @@ public static partial class App
     /// <summary>Shows a folder in the system's file manager.</summary>
     public static bool ShowFolder(string path) => false;
 
+    /// <summary>Runs the program until somebody ends it; gives its exit code. What the player has to know is said in one sentence.</summary>
     public static int Run(AppSettings settings)
     {
-        if (!Window.Open(settings, out string reason))
+        AppDomain.CurrentDomain.UnhandledException += (_, failure) => Environment.Exit(Fail((Exception)failure.ExceptionObject));
+        if (!DataFolder.Open(settings, out string problem) || !Window.Open(settings, out problem))
         {
-            Console.Error.WriteLine(reason);
+            Console.Error.WriteLine(problem);
             return 1;
         }
-        Start(settings);
-        while (!IsQuitting)
+        try
         {
-            FramePace.SleepUntilDue();
-            Window.ReadEvents();
-            RunFrame();
-            Screenshot.SaveWanted();
-            if (Window.IsVisible)
-                Window.Swap();
+            Start(settings);
+            while (!IsQuitting)
+            {
+                FramePace.SleepUntilDue();
+                Window.ReadEvents();
+                RunFrame();
+                Screenshot.SaveWanted();
+                if (Window.IsVisible)
+                    Window.Swap();
+            }
+            Stop();
+            return 0;
         }
-        Stop();
-        Window.Close();
-        return 0;
+        catch (Exception error)
+        {
+            return Fail(error);
+        }
+        finally
+        {
+            Window.Close();
+            Log.CloseFile();
+        }
     }
 
     internal static void Start(AppSettings settings)
     {
         MainThread.Claim();
         Clock.Reset(settings.Test);
-        if (!Window.IsOpen)
+        if (settings.Test)
         {
             Screen.Width = settings.Width;
             Screen.Height = settings.Height;
+            DataFolder.Root = settings.DataFolder ?? "";
         }
-        DataFolder.Root = settings.DataFolder ?? "";
+        if (DataFolder.Root != "")
+        {
+            Log.OpenFile(DataFolder.PathOf("log.txt"));
+            Preferences.Load(DataFolder.PathOf("preferences.json"));
+        }
         IsQuitting = false;
         settings.BeforeFirstScene?.Invoke();
         Scenes.Start(settings.FirstScene, settings.AfterFirstScene);
@@ -100,6 +118,17 @@ public static partial class App
         MainThread.Reset();
         Input.Reset();
         HasFocus = true;
+        Log.CloseFile();
+    }
+
+    /// <summary>The program cannot go on. What was saved still reaches the disk.</summary>
+    static int Fail(Exception error)
+    {
+        Log.Exception(error, "motor");
+        if (MainThread.IsCurrent)
+            Preferences.WriteNow();
+        Console.Error.WriteLine("El juego se ha cerrado por un error. Los detalles están en " + DataFolder.PathOf("log.txt"));
+        return 3;
     }
 
     static void TellFocus()

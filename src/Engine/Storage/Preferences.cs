@@ -3,7 +3,7 @@ namespace Orvane.Engine;
 /// <summary>
 /// Small values that outlive the program. "Save" marks them for writing, which happens shortly after, at a pause and at the end.
 /// </summary>
-public static class Preferences
+public static partial class Preferences
 {
     static readonly Dictionary<string, object> values = [];
 
@@ -15,10 +15,5 @@ public static class Preferences
     public static void Set(string key, float value) => values[key] = value;
     public static void Set(string key, string value) => values[key] = value;
     public static void Delete(string key) => values.Remove(key);
-    public static void Save() { }
-
-    internal static void Load(string file) { }
-    internal static void WriteIfDue() { }
-    internal static void WriteNow() { }
-    internal static void Reset() => values.Clear();
+    public static void Save() => needsWriting = true;
 }

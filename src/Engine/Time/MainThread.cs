@@ -8,6 +8,8 @@ public static class MainThread
     static readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> posted = new();
     static int threadId;
 
+    internal static bool HasPosted => !posted.IsEmpty;
+
     public static bool IsCurrent => Environment.CurrentManagedThreadId == threadId;
 
     /// <summary>Runs at the next drain, never inside this call.</summary>
@@ -18,6 +20,8 @@ public static class MainThread
     {
         threadId = Environment.CurrentManagedThreadId;
         SynchronizationContext.SetSynchronizationContext(new Context());
+        TaskScheduler.UnobservedTaskException -= ReportForgotten;
+        TaskScheduler.UnobservedTaskException += ReportForgotten;
     }
 
     /// <summary>Runs what was posted before the call; what that posts in turn waits for the next drain.</summary>
@@ -37,6 +41,14 @@ public static class MainThread
     }
 
     internal static void Reset() => posted.Clear();
+
+    /// <summary>Nobody awaited the task that failed.</summary>
+    static void ReportForgotten(object? sender, UnobservedTaskExceptionEventArgs forgotten)
+    {
+        forgotten.SetObserved();
+        foreach (var error in forgotten.Exception.InnerExceptions)
+            Log.Exception(error, "tarea");
+    }
 
     sealed class Context : SynchronizationContext
     {

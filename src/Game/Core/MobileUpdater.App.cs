@@ -88,7 +88,7 @@ partial class MobileUpdater
             return false;
         try
         {
-            return SameMd5(await Task.Run(() => HashFile(target)), app.md5);
+            return SameMd5(await Worker.Run(() => HashFile(target)), app.md5);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -102,7 +102,7 @@ partial class MobileUpdater
         Show(Phase.Downloading, "Descargando la app " + app.versionName + "...", "", 0);
         try
         {
-            await Task.Run(() => DownloadFile(baseUrl + EscapePath(app.apk!), target, app.size, app.md5,
+            await Worker.Run(() => DownloadFile(baseUrl + EscapePath(app.apk!), target, app.size, app.md5,
                 bytes => Interlocked.Add(ref bytesDone, bytes)));
             return true;
         }

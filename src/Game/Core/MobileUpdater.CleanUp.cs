@@ -36,7 +36,7 @@ partial class MobileUpdater
 
         var keep = list.Select(entry => entry.Path.ToLowerInvariant()).ToHashSet(StringComparer.Ordinal);
         var count = new CleanCount();
-        await Task.Run(() => CleanEditorOnly(root, keep, count));
+        await Worker.Run(() => CleanEditorOnly(root, keep, count));
         Log.Info(string.Format(Cultures.Player, "[Updater] limpieza editor_only: {0} archivos, {1:F0} MB liberados, {2} errores",
             count.Deleted, count.Freed / 1048576.0, count.Errors));
         if (count.Errors == 0)

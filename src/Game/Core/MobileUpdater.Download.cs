@@ -20,7 +20,7 @@ partial class MobileUpdater
         Show(Phase.Downloading, "Descargando archivos del juego...", "", 0);
 
         int next = -1;
-        await Task.WhenAll(Enumerable.Range(0, Parallel).Select(_ => Task.Run(async () =>
+        await Task.WhenAll(Enumerable.Range(0, Parallel).Select(_ => Worker.Run(async () =>
         {
             for (int i; (i = Interlocked.Increment(ref next)) < need.Count;)
             {

@@ -86,7 +86,7 @@ partial class MobileUpdater
             return false;
         totalCount = 0;
         Show(Phase.Busy, "Verificando el paquete del juego...", "", -1);
-        if (SameMd5(await Task.Run(() => HashFile(pack)), p.md5))
+        if (SameMd5(await Worker.Run(() => HashFile(pack)), p.md5))
             return true;
         File.Delete(pack);
         return false;
@@ -102,7 +102,7 @@ partial class MobileUpdater
             Interlocked.Exchange(ref bytesDone, 0);
             try
             {
-                await Task.Run(() => DownloadFile(baseUrl + EscapePath(p.file!), pack, p.size, p.md5,
+                await Worker.Run(() => DownloadFile(baseUrl + EscapePath(p.file!), pack, p.size, p.md5,
                     bytes => Interlocked.Add(ref bytesDone, bytes), TimeSpan.FromHours(8), () => title = "Verificando el paquete del juego..."));
                 return true;
             }
@@ -127,7 +127,7 @@ partial class MobileUpdater
         Show(Phase.Busy, "Instalando los archivos del juego...", "", 0);
         double start = Engine.Clock.RealNow;
         int sinceSave = 0;
-        var result = await Task.Run(() => ExtractPack(pack, assetsRoot, expected,
+        var result = await Worker.Run(() => ExtractPack(pack, assetsRoot, expected,
             (_, handled) => checkedCount = handled,
             (path, row) => Remember(path, row, ref sinceSave, 2000)));
         lock (stateLock)

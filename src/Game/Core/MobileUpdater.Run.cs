@@ -87,7 +87,7 @@ partial class MobileUpdater
             }
 
             Show(Phase.Busy, "Verificando archivos del juego...", "", 0);
-            var need = await Task.Run(() => Verify(list));
+            var need = await Worker.Run(() => Verify(list));
             _ = CleanEditorOnlyAsync(list);
             if (need.Count == 0)
             {

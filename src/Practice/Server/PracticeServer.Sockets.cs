@@ -62,7 +62,7 @@ partial class PracticeServer
         }
         if (Troubles.Hanging)
         {
-            var hungUp = new TaskCompletionSource();
+            var hungUp = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
             await using var _ = context.RequestAborted.Register(hungUp.SetResult);
             await hungUp.Task;
         }

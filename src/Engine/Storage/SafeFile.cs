@@ -1,0 +1,32 @@
+namespace Orvane.Engine;
+
+/// <summary>Writes whole files so that whatever happens meanwhile, either the old or the new content is there.</summary>
+public static class SafeFile
+{
+    static readonly Lock writing = new();
+
+    /// <summary>Makes the folder when it is missing. May be called on any thread; it takes a disk's time.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> content)
+    {
+        lock (writing)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            string draft = path + ".tmp";
+            using (var file = File.Create(draft))
+            {
+                file.Write(content);
+                // The content must reach the disk before the name does.
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(draft, path, overwrite: true);
+        }
+    }
+
+    /// <summary>Renames a damaged file, so that nothing overwrites it and somebody can look at it. Gives its new name.</summary>
+    public static string KeepAside(string path)
+    {
+        string aside = $"{path}.{DateTime.UtcNow:yyyyMMdd-HHmmss}.damaged";
+        File.Move(path, aside, overwrite: true);
+        return aside;
+    }
+}

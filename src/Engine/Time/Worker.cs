@@ -1,0 +1,53 @@
+namespace Orvane.Engine;
+
+/// <summary>Work on other threads. It is counted, so that the clocks of a test stand until its result is there.</summary>
+public static class Worker
+{
+    static int underWay;
+
+    internal static int UnderWay => Volatile.Read(ref underWay);
+
+#pragma warning disable RS0030 // This is what the ban leads to.
+    public static Task Run(Action work) => Count(Task.Run(work));
+    public static Task Run(Func<Task> work) => Count(Task.Run(work));
+    public static Task<T> Run<T>(Func<T> work) => Count(Task.Run(work));
+    public static Task<T> Run<T>(Func<Task<T>> work) => Count(Task.Run(work));
+#pragma warning restore RS0030
+
+    /// <summary>For what was started elsewhere, such as a request. Await the task that this gives.</summary>
+    public static Task<T> Count<T>(Task<T> task)
+    {
+        var result = Begin<T>();
+        task.ContinueWith(done => End(result, done), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+        return result.Task;
+    }
+
+    static Task Count(Task task)
+    {
+        var result = Begin<bool>();
+        task.ContinueWith(done => End(result, done), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+        return result.Task;
+    }
+
+    static TaskCompletionSource<T> Begin<T>()
+    {
+        Interlocked.Increment(ref underWay);
+        // Whoever waits must be told before the count goes down, so this one does tell him at once.
+#pragma warning disable RS0030
+        return new();
+#pragma warning restore RS0030
+    }
+
+    static void End<T>(TaskCompletionSource<T> result, Task done)
+    {
+        if (done is Task<T> task)
+            result.SetFromTask(task);
+        else if (done.IsCompletedSuccessfully)
+            result.SetResult(default!);
+        else if (done.IsCanceled)
+            result.SetCanceled();
+        else
+            result.SetException(done.Exception!.InnerExceptions);
+        Interlocked.Decrement(ref underWay);
+    }
+}

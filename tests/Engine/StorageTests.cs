@@ -1,0 +1,79 @@
+using Orvane.Engine;
+
+namespace Orvane.Tests;
+
+public sealed class StorageTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("orvane").FullName;
+
+    string SettingsFile => Path.Combine(folder, "preferences.json");
+
+    public void Dispose()
+    {
+        Preferences.Reset();
+        AssetPaths.Forget();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Saved_values_outlive_the_program_with_their_types()
+    {
+        Preferences.Load(SettingsFile);
+        Preferences.Set("número", 3);
+        Preferences.Set("escala", 3f);
+        Preferences.Set("infinito", float.PositiveInfinity);
+        Preferences.Set("texto", "\"ñ\"\n🙂");
+        Preferences.Set("fuera", 1);
+        Preferences.Delete("fuera");
+        Preferences.WriteNow();
+        Assert.False(File.Exists(SettingsFile)); // nobody called Save
+        Preferences.Save();
+        Preferences.WriteNow();
+        Preferences.Set("número", 4);
+
+        Preferences.Load(SettingsFile);
+        Assert.Equal((3, 3f, "\"ñ\"\n🙂"), (Preferences.GetInt("número"), Preferences.GetFloat("escala"), Preferences.GetText("texto")));
+        Assert.Equal((7, float.PositiveInfinity, false), (Preferences.GetInt("escala", 7), Preferences.GetFloat("infinito"), Preferences.Has("fuera")));
+        Assert.Equal([SettingsFile], Directory.GetFiles(folder));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("{ \"Ints\": { \"a\": 1 }, \"Flo")]
+    [InlineData("{ \"Ints\": { \"a\": \"x\" }, \"Floats\": {}, \"Texts\": {} }")]
+    public void A_damaged_file_is_kept_aside(string content)
+    {
+        File.WriteAllText(SettingsFile, content);
+        Preferences.Load(SettingsFile);
+        Assert.False(Preferences.Has("a"));
+        Preferences.Set("b", 2);
+        Preferences.Save();
+        Preferences.WriteNow();
+
+        Assert.Equal(content, File.ReadAllText(Directory.GetFiles(folder, "*.damaged").Single()));
+        Preferences.Load(SettingsFile);
+        Assert.Equal(2, Preferences.GetInt("b"));
+    }
+
+    [Theory]
+    [InlineData("World1/Terrain.att", "World1/Terrain.att")]
+    [InlineData("world1/TERRAIN.ATT", "World1/Terrain.att")]
+    [InlineData("WORLD1\\terrain.att", "World1/Terrain.att")]
+    [InlineData("World1/../World1/terrain.att", "World1/Terrain.att")]
+    [InlineData("World1", null)]
+    [InlineData("World1/missing.att", null)]
+    [InlineData("../outside.txt", null)]
+    [InlineData("..\\Outside.txt", null)]
+    [InlineData("/etc/hostname", null)]
+    public void Assets_are_found_without_regard_to_case_and_only_inside(string name, string? found)
+    {
+        string assets = Path.Combine(folder, "Assets");
+        Directory.CreateDirectory(Path.Combine(assets, "World1"));
+        File.WriteAllText(Path.Combine(assets, "World1", "Terrain.att"), "");
+        File.WriteAllText(Path.Combine(folder, "outside.txt"), "");
+
+        Assert.Equal(found is null ? null : Path.Combine(assets, found), AssetPaths.Find(assets, name));
+        Assert.Equal(found is null ? null : Path.Combine(assets, found), AssetPaths.Find(assets, name));
+    }
+}
