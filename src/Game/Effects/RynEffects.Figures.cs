@@ -7,7 +7,7 @@ namespace Orvane;
 partial class RynEffects
 {
     /// <summary>How much the camera trembles; 0 is still.</summary>
-    public static float CameraShake { get; private set; }
+    public static float CameraShake { get; set; }
 
     public static void OnEntityAttack(NetEntity entity) { }
     public static void OnEntityDie(NetEntity entity) { }

@@ -27,4 +27,7 @@ partial class RynEffects
 
     /// <summary>The ring arena and the decorations of the season.</summary>
     public static void DressTown(SceneObject root, string objectsFolder, string textureSearchRoot) { }
+
+    /// <summary>A puff of smoke over a breaking floor.</summary>
+    public static void CcCollapseSmoke(Vector3 position) { }
 }

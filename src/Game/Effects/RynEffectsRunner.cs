@@ -6,5 +6,6 @@ namespace Orvane;
 [Order(2000)]
 sealed class RynEffectsRunner : Component
 {
+    protected override void OnUpdate() => RynEffects.CameraShake = Maths.MoveTowards(RynEffects.CameraShake, 0, Clock.StepF);
     protected override void OnLateUpdate() => ItemGlow.Tick();
 }

@@ -18,7 +18,7 @@ vec4 fragment()
         at += vec2(fract(time.x * 0.02), 0.0) + 0.02 * vec2(sin(time.x * 1.3 + uv.y * 9.0), cos(time.x * 1.1 + uv.x * 9.0));
     vec4 c = texture(_MainTex, at);
     if (_Caustic > 0.5)
-        c = vec4(texture(_CausticTex, uv).rgb * 0.5, 1.0);
+        c = vec4(texture(_CausticTex, uv).rgb * 0.5 * color.a, 1.0);
     if (c.a < _Cutoff)
         discard;
     return fogged(vec4(c.rgb * color.rgb * _RynExposure, _Blend > 0.5 ? color.a * c.a : 1.0));

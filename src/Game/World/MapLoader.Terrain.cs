@@ -90,6 +90,8 @@ partial class MapLoader
         }
         if (map is 10 or >= 24 and <= 29 or 36)
             HideGround(terrain);
+        if (KalimaWater.IsKalima(map))
+            KalimaWater.Create(terrain);
 
         CurrentMapForAtmosphere = map;
         ApplyAtmosphere();

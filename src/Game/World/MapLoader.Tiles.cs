@@ -47,13 +47,22 @@ partial class MapLoader
             material.Set("_Water", 1);
         if (alpha)
             material.Set("_Cutoff", 0.25f);
-        if (overlay)
+        if (overlay && (map, tile) == (7, WaterIndex))
+        {
+            material.Set("_Caustic", 1);
+            material.Set("_Water", 0);
+            material.Set(Material.SOURCE_BLEND, Blend.ONE);
+            material.Set(Material.TARGET_BLEND, Blend.ONE);
+            material.Set(Material.WRITES_DEPTH, 0);
+            material.Queue = 2011;
+            RodedaWater.Register(material);
+        }
+        else if (overlay)
         {
             material.Set("_Blend", 1);
             material.Set(Material.SOURCE_BLEND, Blend.SOURCE_ALPHA);
             material.Set(Material.TARGET_BLEND, Blend.ONE_MINUS_SOURCE_ALPHA);
             material.Set(Material.WRITES_DEPTH, 0);
-            material.Set("_Off", -1);
             material.Queue = 2010;
         }
         return material;

@@ -33,6 +33,7 @@ sealed partial class PlayerController : Component
     {
         GameHud.EnsureExists();
         TouchControls.EnsureExists();
+        RoofFader.EnsureExists();
         MapLoader.ResetForNewScene();
         if (MapLoader.LoadedMap != MapAttributes.CurrentMap)
             MapLoader.Load(MapAttributes.CurrentMap);

@@ -71,6 +71,8 @@ partial class WorldEntityManager
         entity.SoundModel = CharacterModelFactory.LastSoundModel;
         entity.Speed = NPC_SPEED;
         Arrive(entity, x, y, targetX, targetY, direction);
+        if (type is 524 or 525 or 527 or 528)
+            ImperialGates.Fit(entity, model, type, x, y);
         string what = kind == KindNpc ? "NPC" : kind == KindMonster && !isTrap ? "monstruo" : "otro";
         Log.Info($"[{(kind == KindNpc ? "NPC" : "Scope")}] creado num {type} (id {id}) modelo {CharacterModelFactory.LastModel} casilla ({x},{y}) pos {entity.Owner.Position} tipo={what} zona segura={isSafe}");
     }

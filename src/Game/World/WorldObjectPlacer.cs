@@ -26,6 +26,7 @@ static partial class WorldObjectPlacer
             return null;
         }
 
+        ForgetCastles();
         var root = new SceneObject("WorldObjects", parent);
         var templates = new Dictionary<string, SceneObject?>();
         int count = (short)data.U16LE(2), placed = 0, hidden = 0, unknown = 0, missing = 0;
@@ -59,6 +60,8 @@ static partial class WorldObjectPlacer
             }
             var instance = Place(template, root, record, map);
             instance.Name = $"{name}_{i}";
+            if (SortForCastle(instance, map, record.Type))
+                hidden++;
             Announce(map, name, record, instance, model);
             placed++;
         }
