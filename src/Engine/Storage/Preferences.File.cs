@@ -63,6 +63,12 @@ partial class Preferences
         if (!needsWriting || file is null || Clock.RealNow < nextWriteAt)
             return;
         nextWriteAt = Clock.RealNow + SECONDS_BETWEEN_WRITES;
+        WriteOnWorker();
+    }
+
+    /// <summary>Apart, since a method with a capturing lambda allocates whenever it is entered.</summary>
+    static void WriteOnWorker()
+    {
         var (copy, number, path) = TakeCopy();
         _ = Worker.Run(() => Write(copy, number, path));
     }
