@@ -65,6 +65,8 @@ static partial class Graphics
         HasLastingMaps = version >= 44 || extensions.Contains("GL_ARB_buffer_storage");
         HasFirstCopy = version >= 42 || extensions.Contains("GL_ARB_base_instance");
         bool filtersSlopes = version >= 46 || extensions.Contains("GL_EXT_texture_filter_anisotropic") || extensions.Contains("GL_ARB_texture_filter_anisotropic");
+        // Mesa's software renderer reads every texel under a pixel: a ground that reaches the horizon takes it minutes.
+        filtersSlopes &= !Device.GraphicsName.Contains("llvmpipe");
         MaxAnisotropy = filtersSlopes ? gl.GetInteger((GetPName)GLEnum.MaxTextureMaxAnisotropy) : 1;
         UniformAlignment = Math.Max(gl.GetInteger(GetPName.UniformBufferOffsetAlignment), 16);
     }
