@@ -37,7 +37,7 @@ sealed class ShaderSource
         foreach (var line in text.Split('\n'))
         {
             number++;
-            var words = line.Split([' ', '\t', '\r', ';', '='], StringSplitOptions.RemoveEmptyEntries);
+            var words = line.Split("//")[0].Split([' ', '\t', '\r', ';', '='], StringSplitOptions.RemoveEmptyEntries);
             switch (words.Length > 0 ? words[0] : "")
             {
                 case "queue":
