@@ -32,8 +32,8 @@ static class DemoPictures
     {
         var blue = Vector4.Lerp(horizon, new(0.32f, 0.58f, 0.88f, 1), MathF.Sqrt(v));
         // The picture goes once around, five times as far as it is high.
-        float around = u * 5 % 1;
-        float cloud = 0.6f * Noise(around, v, 5) + 0.3f * Noise(around, v, 12) + 0.2f * Noise(around, v, 30);
+        float around = u * 5 % 1, up = v * 3 % 1;
+        float cloud = 0.6f * Noise(around, up, 4) + 0.3f * Noise(around, up, 10) + 0.2f * Noise(around, up, 26);
         return Vector4.Lerp(blue, Vector4.One, Maths.SmoothStep(0, 0.9f, (cloud - 0.55f) * 3 * MathF.Sin(MathF.PI * MathF.Sqrt(v))));
     });
 

@@ -8,7 +8,7 @@ namespace Orvane;
 sealed class DemoSparks : Component
 {
     const int COUNT = 2000, FIREFLIES = 300;
-    const float GRAVITY = 420, FLOOR = 55;
+    const float GRAVITY = 480, FLOOR = 55;
 
     struct Spark
     {
@@ -29,12 +29,12 @@ sealed class DemoSparks : Component
         var mesh = shape.ToMesh("spark");
         for (int i = 0; i < COUNT; i++)
         {
-            sparks[i].Object = new SceneObject("Spark", Owner) { LocalScale = new(i < FIREFLIES ? 7 : dice.Range(3, 7f)) };
+            sparks[i].Object = new SceneObject("Spark", Owner) { LocalScale = new(i < FIREFLIES ? 7 : dice.Range(4, 9f)) };
             var renderer = sparks[i].Object.Add<MeshRenderer>();
             renderer.Mesh = mesh;
             renderer.Material = Material;
             renderer.OwnValues = new();
-            renderer.OwnValues.Set(Material.COLOR, i < FIREFLIES ? Release(ref sparks[i]) : Throw(ref sparks[i], dice.Next()));
+            renderer.OwnValues.Set(Material.COLOR, i < FIREFLIES ? Release(ref sparks[i]) : Throw(ref sparks[i], dice.Range(0, 1.8f)));
         }
     }
 
@@ -72,11 +72,11 @@ sealed class DemoSparks : Component
     Color Throw(ref Spark spark, float seconds)
     {
         var (sine, cosine) = MathF.SinCos(dice.Range(0, MathF.Tau));
-        float away = dice.Range(25, 150f);
-        spark.Speed = new(sine * away, dice.Range(240, 330f), cosine * away);
+        float away = dice.Range(20, 95f);
+        spark.Speed = new(sine * away, dice.Range(330, 500f), cosine * away);
         spark.Place = new Vector3(0, 205, 0) + spark.Speed * seconds - new Vector3(0, GRAVITY * seconds * seconds / 2, 0);
         spark.Speed.Y -= GRAVITY * seconds;
-        return Color.Lerp(new(0.06f, 0.14f, 0.20f), new(0.24f, 0.32f, 0.36f), dice.Next());
+        return Color.Lerp(new(0.10f, 0.24f, 0.38f), new(0.38f, 0.50f, 0.58f), dice.Next());
     }
 
     Color Release(ref Spark spark)
