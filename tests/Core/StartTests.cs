@@ -31,4 +31,12 @@ public class StartTests
         Assert.Same(manager, GameStateManager.Instance);
         Assert.Null(Scenes.Find("m2"));
     }
+
+    [Fact]
+    public void Numbers_are_written_alike_on_every_system()
+    {
+        Thread.CurrentThread.CurrentCulture = new("es-ES");
+        using var game = new RunningGame();
+        Assert.Equal("1234.5", $"{1234.5}");
+    }
 }

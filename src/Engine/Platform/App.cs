@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orvane.Engine;
 
 /// <summary>How the program was asked to run.</summary>
@@ -72,6 +74,8 @@ public static partial class App
 
     internal static void Start(AppSettings settings)
     {
+        // The system's language must not change how numbers stand in files, requests and shaders.
+        Thread.CurrentThread.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         MainThread.Claim();
         Clock.Reset(settings.Test);
         if (settings.Test)
