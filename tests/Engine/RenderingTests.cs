@@ -216,7 +216,7 @@ public sealed class RenderingTests : IDisposable
     public void A_camera_can_work_on_its_picture_and_draw_smaller()
     {
         var shader = Shader.Make("Negativo", """
-            property sampler2D _MainTex = white;
+            property sampler2D _MainTex = white; // 1 of 1
             vec4 read() { return texture(_MainTex, uv); }
             #pass
             #screen
