@@ -17,8 +17,6 @@ partial class GameHud
     /// <summary>The type number of the NPC that the hero talked to last.</summary>
     public static int LastTalkNpc { get; set; } = -1;
 
-    public static bool InventoryOpen { get; set; }
-
     public static void OnNpcWindowOpened() { }
 
     /// <summary>Whoever walks away from an NPC closes its window.</summary>
@@ -39,6 +37,5 @@ partial class GameHud
         CloseNpcWindowLocal();
         ChaosResult = "";
         LastTalkNpc = -1;
-        InventoryOpen = false;
     }
 }

@@ -57,6 +57,7 @@ sealed partial class GameHud : Component
         ResetSkills();
         ResetItems();
         ResetNpcWindow();
+        ResetWindows();
         StatusMessage = "";
         statusUntil = 0;
         uiTex.Clear();
