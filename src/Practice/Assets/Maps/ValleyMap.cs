@@ -29,17 +29,17 @@ static class ValleyMap
             float away = Scatter.ToPath(x, y, flight), wild = 1 - Scatter.Fade(away, 5, 24);
             float mountains = wild * (300 + 1900 * Noise.Clouds(x / 256, y / 256, 14, seed, 4)) * (1 - Scatter.Fade(Vector2.Distance(place, lake), 8, 20)) * (1 - Scatter.Fade(Vector2.Distance(place, castle), 6, 14));
             float rise = 150 * Scatter.Fade(Vector2.Distance(place, hill), 3, 9) + 90 * Scatter.Fade(Vector2.Distance(place, castle), 5, 9);
-            return FLOOR + Scatter.Hills(x, y, 14, seed) * (1 - Lake(x, y)) + mountains + rise;
+            return FLOOR + Scatter.Hills(x, y, 10, seed) * (1 - Lake(x, y)) + mountains + rise;
         });
         map.Ground((x, y) => map.HeightAt(x, y) > 760 ? GroundArt.CLIFF : GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed) * Math.Clamp((Scatter.ToPath(x, y, flight.AsSpan(0, 12)) - 3) / 2, 0, 1));
         map.Cover(GroundArt.EARTH, (x, y) => Scatter.Fade(Scatter.ToPath(x, y, flight.AsSpan(0, 12)), 0.6f, 2.2f));
         map.Cover(GroundArt.WATER, (x, y) => Lake(x, y));
-        map.Light((x, y) => new Vector3(0.56f, 0.58f, 0.7f) * (0.8f + 0.4f * Noise.Clouds(x / 256f, y / 256f, 20, seed + 1)));
+        map.Light((x, y) => new Vector3(0.84f, 0.84f, 0.96f) * (0.8f + 0.4f * Noise.Clouds(x / 256f, y / 256f, 20, seed + 1)));
         Village(map, seed);
         Castle(map);
 
-        float Woods(float x, float y) => Lake(x, y) > 0 ? 0 : Scatter.ToPath(x, y, flight) switch { < 3.6f => 0, < 22 => 0.55f, < 60 => 0.3f, _ => 0 };
+        float Woods(float x, float y) => Lake(x, y) > 0 ? 0 : Scatter.ToPath(x, y, flight) switch { < 4.6f => 0, < 22 => 0.55f, < 60 => 0.3f, _ => 0 };
         Scatter.Over(map, ["Tree01", "Tree02", "Tree13", "Tree03", "Tree02", "Tree05"], 3, seed, (x, y) => Vector2.Distance(new(x, y), castle) < 11 || Vector2.Distance(new(x, y), lake) < 15 ? 0 : Woods(x, y), 1.15f, 2);
         Scatter.Over(map, ["Grass01", "Grass03", "Grass02", "Grass01", "Grass05", "Tree08", "Stone02"], 1.6f, seed + 1, (x, y) => Lake(x, y) > 0 ? 0 : Scatter.Fade(Scatter.ToPath(x, y, flight), 9, 12) * 0.7f, 1.1f);
         Scatter.Over(map, ["Stone04", "Stone05"], 9, seed + 2, (x, y) => Woods(x, y) * 0.5f, 1.4f, 2);

@@ -43,7 +43,32 @@ sealed class Picture(int width, int height)
             var colour = new Vector4(bytes[i * 4], bytes[i * 4 + 1], bytes[i * 4 + 2], bytes[i * 4 + 3]) / 255;
             picture.pixels[i] = colour.W > 0 ? new Vector4(colour.AsVector3() / colour.W, colour.W) : default;
         }
+        picture.Bleed();
         return picture;
+    }
+
+    /// <summary>Gives clear pixels the colour of their neighbours: smaller sizes of a texture mix it into the edges, which would turn black.</summary>
+    void Bleed()
+    {
+        const int REACH = 8;
+        for (int pass = 0; pass < REACH; pass++)
+        {
+            var before = (Vector4[])pixels.Clone();
+            for (int i = 0; i < pixels.Length; i++)
+            {
+                if (before[i] != default)
+                    continue;
+
+                var (sum, count) = (Vector3.Zero, 0);
+                foreach (int near in (ReadOnlySpan<int>)[i % width > 0 ? i - 1 : i, i % width < width - 1 ? i + 1 : i, Math.Max(i - width, i % width), Math.Min(i + width, pixels.Length - width + i % width)])
+                {
+                    if (before[near] != default)
+                        (sum, count) = (sum + before[near].AsVector3(), count + 1);
+                }
+                if (count > 0)
+                    pixels[i] = new(sum / count, 0);
+            }
+        }
     }
 
     /// <summary>A copy, each pixel multiplied by the answer for its place.</summary>
