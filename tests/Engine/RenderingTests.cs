@@ -205,6 +205,7 @@ public sealed class RenderingTests : IDisposable
     {
         Assert.Null(Shader.Make("Roto", "#fragment\nvec4 fragment() { return nothing; }"));
         Assert.Single(game.Lines, line => line.StartsWith("[Shader] Roto"));
+        Assert.Null(Shader.Make("Mal", "property float _A = mucho;"));
         Assert.Null(Shader.Find("No existe"));
         Shader.Hide("Standard");
         Assert.Null(Shader.Find("Standard"));

@@ -57,7 +57,7 @@ public sealed partial class Camera : Component
     public int DrawOrder { get; set; }
     /// <summary>Null is the screen.</summary>
     public RenderTexture? Target { get; set; }
-    /// <summary>Gets the finished picture as source and must fill the target.</summary>
+    /// <summary>Gets the finished picture as source and must fill the target. Pictures with a clear ground have no such step.</summary>
     public Action<RenderTexture, RenderTexture?>? PostProcess { get; set; }
     /// <summary>Draws with exposure 1 and neutral light, as pictures need that are kept for the whole run.</summary>
     public bool UsesNeutralLight { get; set; }
@@ -86,6 +86,18 @@ public sealed partial class Camera : Component
         float slope = MathF.Tan(FieldOfView * Maths.DegreesToRadians / 2);
         var direction = Vector3.Normalize(Owner.Forward + Owner.Right * (x * slope * aspect) + Owner.Up * (y * slope));
         return new(Owner.Position + direction * (Near / Vector3.Dot(direction, Owner.Forward)), direction);
+    }
+
+    /// <summary>The six planes around what it sees; their normals point inwards and have length 1.</summary>
+    public void GetPlanes(Span<Plane> planes)
+    {
+        var view = new DrawView(this, (int)PixelSize.X, (int)PixelSize.Y, hasFog: false);
+        for (int i = 0; i < 6; i++)
+        {
+            // Relative to the eye until here.
+            var (normal, distance) = (view.Planes[i].AsVector3(), view.Planes[i].W);
+            planes[i] = Plane.Normalize(new(normal, distance - Vector3.Dot(normal, view.Eye)));
+        }
     }
 
     public Vector2 PixelSize => Target is { } target ? new(target.Width, target.Height) : new(Screen.Width, Screen.Height);

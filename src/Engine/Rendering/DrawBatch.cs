@@ -30,6 +30,8 @@ sealed class DrawBatch(DrawBatch.Key key)
     /// <summary>Draws copies that stand one after the other in the stream.</summary>
     internal unsafe void Draw(int firstCopy, int count)
     {
+        if (Mesh.SubMeshCount == 0)
+            return;
         var gl = Graphics.Gl;
         ref readonly var place = ref Mesh.Prepare();
         // Further materials draw the last part again.

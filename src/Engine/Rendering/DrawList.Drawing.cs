@@ -63,6 +63,14 @@ partial class DrawList
         sky?.DrawScreen(0);
     }
 
+    /// <summary>Notes what the camera sees, without drawing it.</summary>
+    internal static void MarkSeen(in DrawView view, uint layerMask)
+    {
+        int found = FindSeen(view, layerMask);
+        foreach (int number in seen.AsSpan(0, found))
+            draws[number].SeenIn = Clock.Frame;
+    }
+
     /// <summary>Writes the copies whose order doesn't matter, batch after batch. Gives the number of the others.</summary>
     static int WriteCopies(in DrawView view, int found)
     {

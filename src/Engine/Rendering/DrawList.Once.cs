@@ -45,7 +45,7 @@ partial class DrawList
             if ((once.Layer & camera.LayerMask) == 0 || once.Camera is not null && once.Camera != camera)
                 continue;
             var batch = batches[NumberOf(once.Key)]!;
-            batch.LastUsedFrame = FrameStream.Frame;
+            batch.LastUsedFrame = Clock.Frame;
             batch.Refresh();
             if (!batch.IsDrawn)
                 continue;
@@ -67,7 +67,7 @@ partial class DrawList
     {
         added.Clear();
         addedCount = 0;
-        if (FrameStream.Frame % 60 == 0)
+        if (Clock.Frame % SWEEP_FRAMES == 0)
             Sweep();
     }
 }

@@ -30,6 +30,8 @@ static partial class DrawList
         internal int Batch;
     }
 
+    const int SWEEP_FRAMES = 16;
+
     // In a struct, storing one needs no check of the array's type.
     record struct Change(Renderer Renderer);
 
@@ -133,7 +135,7 @@ static partial class DrawList
     {
         for (int i = 0; i < batchEnd; i++)
         {
-            if (batches[i] is not { Members: 0 } batch || batch.LastUsedFrame >= FrameStream.Frame - 60)
+            if (batches[i] is not { Members: 0 } batch || batch.LastUsedFrame >= Clock.Frame - 1)
                 continue;
             batchNumbers.Remove(batch.Identity);
             batches[i] = null;

@@ -70,6 +70,9 @@ partial class Renderer : IMoveListener
     {
         base.MarkDestroyed();
         RemoveDraws();
+        ownValues?.RemoveHolder(this);
+        foreach (var ofPart in ownOfParts)
+            ofPart?.RemoveHolder(this);
     }
 
     internal void Refresh()

@@ -33,12 +33,15 @@ partial class Renderers
     /// <summary>A target from the pool; give it back within the frame.</summary>
     public static RenderTexture RentTarget(int width, int height, int samples = 1)
     {
-        int index = pool.FindIndex(entry => entry.Target.Width == width && entry.Target.Height == height && entry.Target.Samples == samples);
-        if (index < 0)
-            return new(width, height, samples) { Wrap = TextureWrap.Clamp };
-        var target = pool[index].Target;
-        pool.RemoveAt(index);
-        return target;
+        for (int i = 0; i < pool.Count; i++)
+        {
+            var target = pool[i].Target;
+            if (target.Width != width || target.Height != height || target.Samples != samples)
+                continue;
+            pool.RemoveAt(i);
+            return target;
+        }
+        return new(width, height, samples) { Wrap = TextureWrap.Clamp };
     }
 
     public static void ReturnTarget(RenderTexture target) => pool.Add((target, FrameStream.Frame));

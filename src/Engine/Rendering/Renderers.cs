@@ -33,22 +33,24 @@ public static partial class Renderers
 
     internal static void DrawFrame()
     {
-        if (!Graphics.IsReady)
-            return;
-
-        // What was destroyed in the last frame has been shown by now.
-        GpuName.DeleteUnused();
-        FrameStream.BeginFrame();
         RenderCounts.Reset();
+        if (Graphics.IsReady)
+        {
+            // What was destroyed in the last frame has been shown by now.
+            GpuName.DeleteUnused();
+            FrameStream.BeginFrame();
+            if (Camera.Main is null)
+                ClearScreen();
+        }
         var cameras = Camera.InOrder;
-        if (Camera.Main is null)
-            ClearScreen();
         for (int i = 0; i < cameras.Count; i++)
         {
             if (!cameras[i].IsDestroyed && (Window.IsVisible || cameras[i].Target is not null))
                 Draw(cameras[i], hasFog: true);
         }
         DrawList.EndFrame();
+        if (!Graphics.IsReady)
+            return;
         ForgetOldTargets();
         ReturnToScreen();
     }
@@ -56,18 +58,26 @@ public static partial class Renderers
     /// <summary>Draws a camera at once, without the fog and the post-processing of the world.</summary>
     internal static void DrawOnRequest(Camera camera)
     {
-        if (!Graphics.IsReady || camera.IsDestroyed)
+        if (camera.IsDestroyed)
             return;
         Draw(camera, hasFog: false);
-        ReturnToScreen();
+        if (Graphics.IsReady)
+            ReturnToScreen();
     }
 
     static void Draw(Camera camera, bool hasFog)
     {
-        camera.RaiseAboutToCull();
+        Guard(camera, static (camera, _, _) => camera.RaiseAboutToCull());
         DrawList.Refresh();
 
         int width = camera.Target?.Width ?? Screen.Width, height = camera.Target?.Height ?? Screen.Height;
+        if (!Graphics.IsReady)
+        {
+            // Without OpenGL, renderers still know whether they would be seen.
+            DrawList.MarkSeen(new(camera, width, height, hasFog), camera.LayerMask);
+            return;
+        }
+
         float scale = camera.Target is null ? Maths.Clamp(WorldScale, 0.25f, 1) : 1;
         int samples = camera.Target?.Samples ?? camera.Samples;
         bool isClear = camera.Clear == CameraClear.Color && camera.ClearColor.A < 1;
@@ -89,11 +99,24 @@ public static partial class Renderers
             return;
         if (isClear)
             Blit(picture!, camera.Target, CopyMaterial, 1);
-        else if (camera.PostProcess is { } process)
-            process(picture!, camera.Target);
+        else if (camera.PostProcess is not null)
+            Guard(camera, static (camera, source, target) => camera.PostProcess!(source!, target), picture, camera.Target);
         else
             Blit(picture!, camera.Target);
         ReturnTarget(picture!);
+    }
+
+    /// <summary>Callers' code in the middle of a picture: its mistakes must not end the frame.</summary>
+    static void Guard(Camera camera, Action<Camera, RenderTexture?, RenderTexture?> call, RenderTexture? source = null, RenderTexture? target = null)
+    {
+        try
+        {
+            call(camera, source, target);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "cámara " + camera.Name);
+        }
     }
 
     static void Begin(RenderTexture? target)

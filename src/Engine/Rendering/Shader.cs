@@ -51,8 +51,16 @@ public sealed partial class Shader
     /// <summary>Null, with one line in the log, when the text has mistakes.</summary>
     internal static Shader? Make(string name, string text)
     {
-        var shader = new Shader(name, new(text));
-        return shader.Prepare() ? shader : null;
+        try
+        {
+            var shader = new Shader(name, new(text));
+            return shader.Prepare() ? shader : null;
+        }
+        catch (FormatException error)
+        {
+            Log.Error($"[Shader] {name}: {error.Message}");
+            return null;
+        }
     }
 
     static Shader? Load(string name) => ReadFile(name.Replace('/', '-') + ".glsl") is { } text ? Make(name, text) : null;

@@ -126,6 +126,8 @@ sealed class ShaderSource
 
     void Declare(string[] words)
     {
+        if (words.Length < 3)
+            throw new FormatException("falta el nombre en \"" + string.Join(' ', words) + '"');
         bool isProperty = words[0] == "property";
         string type = words[1], name = words[2];
         if (type == "sampler2D")
