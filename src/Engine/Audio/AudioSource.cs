@@ -1,22 +1,80 @@
 namespace Orvane.Engine;
 
-/// <summary>One voice. There is no rule for distance: the game sets volume and pan. Destroying it silences it.</summary>
+/// <summary>One voice. There is no rule for distance: the game sets volume and pan. Disabling or destroying it silences it.</summary>
 public sealed class AudioSource : Component
 {
-    double startedAt = -1;
+    Voice? voice;
 
-    public AudioClip? Clip { get; set; }
-    public float Volume { get; set; } = 1;
+    /// <summary>Another clip silences the one that plays.</summary>
+    public AudioClip? Clip
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            Stop();
+            field = value;
+        }
+    }
+
+    public float Volume
+    {
+        get;
+        set
+        {
+            field = value;
+            voice?.Volume = value;
+        }
+    } = 1;
+
     /// <summary>-1 left, 1 right.</summary>
-    public float Pan { get; set; }
-    public bool Loop { get; set; }
+    public float Pan
+    {
+        get;
+        set
+        {
+            field = value;
+            voice?.Pan = value;
+        }
+    }
+
+    public bool Loop
+    {
+        get;
+        set
+        {
+            field = value;
+            voice?.Loop = value;
+        }
+    }
 
     /// <summary>Seconds from the clip's beginning.</summary>
-    public double Time => IsPlaying ? (Clock.RealNow - startedAt) % Math.Max(Clip!.Seconds, 0.001) : 0;
+    public double Time => IsPlaying ? voice!.Seconds : 0;
 
-    // Silent for now: a voice only keeps the time that its clip would take.
-    public bool IsPlaying => startedAt >= 0 && Clip.Alive() && IsActive && (Loop || Clock.RealNow - startedAt < Clip.Seconds);
+    public bool IsPlaying => voice is { HasEnded: false } && Clip.Alive() && IsActive;
 
-    public void Play() => startedAt = Clock.RealNow;
-    public void Stop() => startedAt = -1;
+    /// <summary>From the clip's beginning. A missing clip plays nothing.</summary>
+    public void Play()
+    {
+        Stop();
+        if (!Clip.Alive() || !IsActive)
+            return;
+        voice = new(Clip) { Volume = Volume, Pan = Pan, Loop = Loop };
+        Mixer.Add(voice);
+    }
+
+    public void Stop()
+    {
+        voice?.Stop();
+        voice = null;
+    }
+
+    protected internal override void OnDisable() => Stop();
+
+    internal override void MarkDestroyed()
+    {
+        base.MarkDestroyed();
+        Stop();
+    }
 }

@@ -48,6 +48,7 @@ public static partial class App
         }
         try
         {
+            Audio.Open(settings);
             Start(settings);
             while (!IsQuitting)
             {
@@ -67,6 +68,7 @@ public static partial class App
         }
         finally
         {
+            Audio.Close();
             Window.Close();
             Log.CloseFile();
         }
@@ -109,6 +111,7 @@ public static partial class App
         Renderers.DrawFrame();
         Gui.RunFrame();
         Scenes.EndFrame();
+        Audio.Update();
         Preferences.WriteIfDue();
     }
 
@@ -117,6 +120,7 @@ public static partial class App
         Callbacks.TellAllQuit();
         Preferences.WriteNow();
         Scenes.Reset();
+        Audio.Close();
         Callbacks.Reset();
         Wait.Reset();
         MainThread.Reset();

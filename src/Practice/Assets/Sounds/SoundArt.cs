@@ -21,6 +21,7 @@ static class SoundArt
         ["pWalk(Soil)"] = () => new Track(0.16f).Noise(0, 0.13f, 0.18f, 0.9f),
         ["pWalk(Grass)"] = () => new Track(0.18f).Noise(0, 0.16f, 0.5f, 0.35f, 4, 0.04f),
         ["pWalk(Snow)"] = () => new Track(0.22f).Noise(0, 0.2f, 0.35f, 0.5f, 5, 0.06f),
+        ["pSwim"] = () => new Track(0.5f).Noise(0, 0.4f, 0.14f, 0.9f, 6, 0.1f).Tone(0.1f, 0.16f, 240, 420, 0.12f),
         ["eSwingWeapon1"] = () => new Track(0.3f).Noise(0, 0.28f, 0.4f, 0.6f, 6, 0.1f),
         ["eSwingWeapon2"] = () => new Track(0.34f).Noise(0, 0.3f, 0.28f, 0.8f, 7, 0.12f),
         ["eSwingLightSword"] = () => new Track(0.4f).Noise(0, 0.3f, 0.6f, 0.4f, 8, 0.08f).Tone(0, 0.36f, 1500, 700, 0.12f, 3),
@@ -37,12 +38,13 @@ static class SoundArt
         ["sIce"] = () => Rise(0.7f, 2093, 1760, 2349),
         ["sFlame"] = () => new Track(1).Noise(0, 0.9f, 0.2f, 1.1f, 4, 0.15f),
         ["nBlackSmith"] = () => Anvil(1.4f),
-        ["pMaleScream1"] = () => Voice(190, 0.4f), ["pMaleScream2"] = () => Voice(210, 0.35f), ["pMaleScream3"] = () => Voice(170, 0.45f), ["pMaleDie"] = () => Voice(160, 1),
+        ["pMaleScream1"] = () => Voice(190, 0.4f), ["pMaleScream2"] = () => Voice(210, 0.35f), ["pMaleScream3"] = () => Voice(170, 0.45f), ["pMaleDie"] = () => Voice(160, 1), ["pMaleScream"] = () => Voice(150, 1.2f),
         ["pFemaleScream1"] = () => Voice(360, 0.35f), ["pFemaleScream2"] = () => Voice(390, 0.4f),
         // Loops.
         ["aWind"] = () => new Track(6).Noise(0, 6, 0.04f, 1.2f, 1, steady: true).Tone(0, 6, 280, 280, 0.02f, attack: 3),
         ["aRain"] = () => new Track(4).Noise(0, 4, 0.7f, 0.16f, 2, steady: true).Noise(0, 4, 0.2f, 0.2f, 3, steady: true),
         ["aWater"] = () => new Track(5).Noise(0, 5, 0.12f, 0.5f, 4, steady: true),
+        ["aDungeon"] = () => new Track(8).Noise(0, 8, 0.02f, 1.4f, 5, steady: true).Tone(0, 8, 55, 55, 0.05f, 3, 4).Tone(2, 3, 82.5f, 81, 0.03f, 2, 1.4f),
         ["aForest"] = () => Birds(8, 5),
         ["aBird1"] = () => Birds(1.2f, 2),
         ["aBird2"] = () => Birds(1.6f, 3),
@@ -74,7 +76,7 @@ static class SoundArt
                 assets.Write($"Sound/{monster.Name}{suffix}.wav", Growl(monster.Pitch * height, length).Write());
         });
         assets.Write("Sound/mSpider1.wav", Growl(380, 0.4f).Write());
-        Parallel.ForEach(tunes, tune => assets.Write($"Music/{tune.Name}.wav", Tune(tune.Chords, tune.Minor, tune.Speed, seed).Write()));
+        Parallel.ForEach(tunes, tune => assets.Write($"Music/{tune.Name}.ogg", Tune(tune.Chords, tune.Minor, tune.Speed, seed).WriteOgg()));
     }
 
     static Track Rise(float length, params ReadOnlySpan<float> notes)

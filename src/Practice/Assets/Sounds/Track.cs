@@ -51,6 +51,7 @@ sealed class Track(float seconds)
     }
 
     public byte[] Write() => Wav.Write(samples);
+    public byte[] WriteOgg() => Ogg.Write(samples);
 
     /// <summary>What goes beyond the end begins again at the start, so that loops have no gap.</summary>
     void Each(float start, float length, Action<float, int> visit)
