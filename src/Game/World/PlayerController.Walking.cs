@@ -58,6 +58,7 @@ partial class PlayerController
         var centre = RynSpace.TileCenter(x, y);
         Owner.Position = centre with { Y = HeightGuard(centre.X, centre.Z, RynSpace.GroundHeight(centre.X, centre.Z, Owner.Position.Y)) };
         RefreshSafeZone();
+        RynLighting.ApplyAtPosition(Owner, BOOST);
         Log.Info($"[Player] Posición real del servidor: ({x},{y}).");
     }
 
