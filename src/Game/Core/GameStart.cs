@@ -49,6 +49,8 @@ static class GameStart
         SmdModelLoader.Reset();
         SmdAnimator.Reset();
         ItemGlow.Reset();
+        RynGameData.Reset();
+        QuestTexts.Reset();
         EquipmentVisual.Reset();
         WinDrag.Reset();
         StartUi.Reset();

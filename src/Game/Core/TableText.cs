@@ -32,6 +32,17 @@ static class TableText
         }
     }
 
+    /// <summary>"3 5-7" gives 3, 5, 6 and 7.</summary>
+    public static IEnumerable<int> Numbers(string text)
+    {
+        foreach (string entry in text.Split(' '))
+        {
+            int dash = entry.IndexOf('-'), first = Int(dash < 0 ? entry : entry[..dash]), last = dash < 0 ? first : Int(entry[(dash + 1)..]);
+            for (int number = first; number <= last; number++)
+                yield return number;
+        }
+    }
+
     public static int Int(string text) => int.Parse(text, CultureInfo.InvariantCulture);
     public static float Float(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

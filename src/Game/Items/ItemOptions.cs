@@ -22,11 +22,6 @@ static partial class ItemOptions
         public int[] Sockets;
     }
 
-    /// <summary>What the item table says of an item; all zero for unknown ones.</summary>
-    public readonly record struct Attr(bool TwoHand);
-
-    public static Attr Get(int group, int number) => default;
-
     public static Opt Read(in GameHud.StoreItem item)
     {
         var opt = new Opt

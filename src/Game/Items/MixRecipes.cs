@@ -1,10 +1,45 @@
+using System.Collections.Frozen;
+
 namespace Orvane;
 
 /// <summary>Knows the recipes of the mix windows, their chances and their price.</summary>
 static partial class MixRecipes
 {
+    public const int JEWEL_CHAOS = 6159, JEWEL_BLESS = 7181, JEWEL_SOUL = 7182, JEWEL_LIFE = 7184, JEWEL_CREATION = 7190, JEWEL_GUARDIAN = 7199,
+        JEWEL_HARMONY = 7210, PACKED_BLESS = 6174, PACKED_SOUL = 6175, HORN_OF_FENRIR = 6693, HORN_OF_UNIRIA = 6658, CHARM = 7221, CHAOS_CHARM = 7264,
+        QEL_LUCKY_CHARM = 6288, QEL_JEWEL_OF_LUCK = 7368;
+
+    const int JewelOfLuckMax = 4, VipBonus = 8, LuckyCharmBonus = 3, GOBLIN = 238, PUMPKINS = 467;
+    public const float JewelOfLuckBonus = 2.5f;
+
+    /// <summary>What a source asks of an item.</summary>
+    [Flags]
+    public enum Mark { None = 0, Excellent = 1, Add380 = 2, Set = 4, Harmony = 8, Socket = 16 }
+
+    /// <summary>Their durability is how many there are.</summary>
+    static readonly FrozenSet<int> SrvStackableTypes =
+    [
+        .. TypeCodes("13/32-34, 14/0-8, 14/21, 14/29, 14/35-40, 14/46-50, 14/85-87, 14/90, 14/101"),
+    ];
+
+    /// <summary>Which window is open: 0 to 2 the goblin's, others those of single NPCs.</summary>
+    public static int MixType { get; private set; }
+    public static int MixNpc { get; private set; } = GOBLIN;
+
+    /// <summary>Percent that a won event adds.</summary>
+    public static int CrywolfBenefit { get; private set; }
+
     public static void SetMixType(int type, int npc) { }
     public static void OnCrywolfBenefit(ReadOnlySpan<byte> packet) { }
 
-    public static void Reset() { }
+    public static string MixTitle => "";
+
+    public static void Reset() => (MixType, MixNpc, CrywolfBenefit) = (0, GOBLIN, 0);
+
+    /// <summary>"12/0-2, 13/30" gives the type codes of items 0 to 2 of group 12 and of one of group 13.</summary>
+    static IEnumerable<int> TypeCodes(string text) => text.Split(", ").SelectMany(entry =>
+    {
+        int slash = entry.IndexOf('/'), group = TableText.Int(entry[..slash]);
+        return TableText.Numbers(entry[(slash + 1)..]).Select(number => group * 512 + number);
+    });
 }

@@ -1,0 +1,48 @@
+namespace Orvane;
+
+partial class ItemOptions
+{
+    /// <summary>The hero's level; 0 while nobody is in the world.</summary>
+    static int HeroLevel => GameHud.Level >= 1 ? GameHud.Level : GameStateManager.SelectedCharacter?.Level ?? 0;
+
+    /// <summary>Whether the hero can wear the item. While its stats are not known yet, everything fits.</summary>
+    public static bool MeetsRequirements(in GameHud.StoreItem item)
+    {
+        int level = HeroLevel;
+        if (level <= 0 || GameHud.Str <= 0 && GameHud.Agi <= 0)
+            return true;
+        var attr = Get(item.Group, item.Number);
+        if (!attr.Valid)
+            return true;
+        var calc = Compute(Read(item), attr);
+        return level >= calc.ReqLevel && Has(GameHud.Str, calc.ReqStr) && Has(GameHud.Agi, calc.ReqDex)
+            && Has(GameHud.Vit, calc.ReqVit) && Has(GameHud.Ene, calc.ReqEne) && Has(GameHud.Cmd, calc.ReqCha);
+
+        static bool Has(int stat, int required) => required < 1 || stat >= required;
+    }
+
+    /// <summary>Why a scroll or orb teaches the hero nothing.</summary>
+    public static string WhyCannotLearn(in GameHud.StoreItem item)
+    {
+        var reasons = new List<string>();
+        var attr = Get(item.Group, item.Number);
+        if (attr.Valid)
+        {
+            if (GameStateManager.SelectedCharacter is { } hero && !MayUse(attr, hero.ServerClass))
+                reasons.Add("tu clase no puede aprenderlo");
+            var calc = Compute(Read(item), attr);
+            Compare("nivel", calc.ReqLevel, HeroLevel);
+            Compare("fuerza", calc.ReqStr, GameHud.Str);
+            Compare("energía", calc.ReqEne, GameHud.Ene);
+            if (reasons.Count == 0 && attr.SkillIndex > 0 && GameHud.Skills.Exists(skill => skill.Number == attr.SkillIndex))
+                reasons.Add("ya conoces " + RynGameData.SkillName(attr.SkillIndex));
+        }
+        return reasons.Count > 0 ? string.Join(", ", reasons) : "revisa nivel, energía, fuerza y clase, o quizá ya lo conoces";
+
+        void Compare(string what, int required, int owned)
+        {
+            if (required > 0 && owned > 0 && owned < required)
+                reasons.Add($"necesitas {what} {required} (tienes {owned})");
+        }
+    }
+}

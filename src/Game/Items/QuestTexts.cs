@@ -1,0 +1,119 @@
+using System.Globalization;
+using System.Text;
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>What NPCs say, what quests are about, and the names of monsters.</summary>
+static class QuestTexts
+{
+    const int HEADER = 6, RECORD = 41;
+
+    /// <summary>One step of a quest; numbers of texts, 0 for none.</summary>
+    public readonly record struct Progress(int UIType, int NpcWords, int PlayerWords, int Subject, int Summary, int[] Answers);
+
+    static Dictionary<int, string>? words, npcNames;
+    static Dictionary<uint, Progress>? progress;
+
+    public static string? Word(int number) => number == 0 ? null : (words ??= LoadWords()).GetValueOrDefault(number);
+
+    public static bool TryProgress(int group, int number, out Progress found) =>
+        (progress ??= LoadProgress()).TryGetValue((uint)(group << 16 | number & 0xFFFF), out found);
+
+    public static string? Subject(int group, int number) => TryProgress(group, number, out var step) ? Word(step.Subject) : null;
+    public static string? Summary(int group, int number) => TryProgress(group, number, out var step) ? Word(step.Summary) : null;
+    public static string? NpcText(int group, int number) => TryProgress(group, number, out var step) ? Word(step.NpcWords) : null;
+    public static string? PlayerText(int group, int number) => TryProgress(group, number, out var step) ? Word(step.PlayerWords) : null;
+
+    /// <summary>What the player can answer, with the numbers that the server knows, from 1.</summary>
+    public static List<(int Number, string Text)> Answers(int group, int number)
+    {
+        var answers = new List<(int, string)>();
+        if (!TryProgress(group, number, out var step))
+            return answers;
+        for (int i = 0; i < step.Answers.Length; i++)
+        {
+            if (Word(step.Answers[i]) is { } text)
+                answers.Add((i + 1, text));
+        }
+        return answers;
+    }
+
+    public static string? MonsterName(int type) => type switch
+    {
+        467 => "Snowman",
+        590 => "Master Reset",
+        710 => "Lord Emperor",
+        711 => "Blade Master",
+        712 => "Tolvek Jr",
+        _ => BossClones.NameOf(type) ?? (npcNames ??= LoadNpcNames()).GetValueOrDefault(type),
+    };
+
+    public static void Reset() => (words, progress, npcNames) = (null, null, null);
+
+    static Dictionary<int, string> LoadWords()
+    {
+        var found = new Dictionary<int, string>();
+        var file = ReadLocal("Eng/QuestWords_eng.bmd");
+        for (int at = 0; at + HEADER <= file.Length;)
+        {
+            ReadOnlySpan<byte> head = Unscrambled(file.AsSpan(at, HEADER));
+            int length = head.U16LE(4);
+            at += HEADER;
+            if (at + length > file.Length)
+                break;
+            var text = Unscrambled(file.AsSpan(at, length));
+            int end = text.IndexOf((byte)0);
+            found[head.I32LE(0)] = Encoding.UTF8.GetString(end < 0 ? text : text[..end]).Replace(';', '\n');
+            at += length;
+        }
+        return found;
+    }
+
+    static Dictionary<uint, Progress> LoadProgress()
+    {
+        var found = new Dictionary<uint, Progress>();
+        var file = ReadLocal("QuestProgress.bmd");
+        for (int at = 0; at + RECORD <= file.Length; at += RECORD)
+        {
+            ReadOnlySpan<byte> row = Unscrambled(file.AsSpan(at, RECORD));
+            found[row.U32LE(0)] = new(row[4], row.I32LE(5), row.I32LE(9), row.I32LE(33), row.I32LE(37),
+                [row.I32LE(13), row.I32LE(17), row.I32LE(21), row.I32LE(25), row.I32LE(29)]);
+        }
+        return found;
+    }
+
+    static Dictionary<int, string> LoadNpcNames()
+    {
+        var found = new Dictionary<int, string>();
+        foreach (string row in Encoding.Latin1.GetString(ReadLocal("Eng/NpcName_Eng.txt")).Split('\n'))
+        {
+            string line = row.Trim();
+            if (line == "end")
+                break;
+            string[] parts = line.Split('"');
+            if (line.StartsWith("//", StringComparison.Ordinal) || parts.Length < 3 || parts[0].Split([' ', '\t'], StringSplitOptions.RemoveEmptyEntries) is not [var first, ..])
+                continue;
+            if (int.TryParse(first, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number))
+                found.TryAdd(number, parts[1]);
+        }
+        return found;
+    }
+
+    static byte[] ReadLocal(string relative)
+    {
+        string path = Path.Combine(CharacterModelFactory.ConvertedAssetsRoot, "Local", relative);
+        if (AssetPaths.Find(path) is { } found)
+            return File.ReadAllBytes(found);
+        Log.Warning("[Quest] falta " + path);
+        return [];
+    }
+
+    /// <summary>Works in place; the scramble begins anew in each block.</summary>
+    static Span<byte> Unscrambled(Span<byte> block)
+    {
+        for (int i = 0; i < block.Length; i++)
+            block[i] ^= OperatorSettings.Xor3[i % 3];
+        return block;
+    }
+}
