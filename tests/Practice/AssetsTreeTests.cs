@@ -1,39 +1,89 @@
+using System.Buffers.Binary;
 using System.Security.Cryptography;
 using Orvane.Practice;
 
 namespace Orvane.Tests;
 
-[Trait("speed", "slow")]
-public sealed class AssetsTreeTests : IDisposable
+/// <summary>A whole tree, made once for all tests of the class.</summary>
+public sealed class SampleTree : IDisposable
 {
-    readonly string root = Directory.CreateTempSubdirectory("orvane").FullName;
+    public string Root { get; } = Directory.CreateTempSubdirectory("orvane").FullName;
 
-    public void Dispose() => Directory.Delete(root, recursive: true);
+    public string First => Path.Combine(Root, "a");
 
+    public SampleTree()
+    {
+        // What a killed run left behind must not end up in the tree.
+        Directory.CreateDirectory(First + ".nuevo/resto");
+        SampleAssets.Make(First, 7, _ => { });
+    }
+
+    public void Dispose() => Directory.Delete(Root, recursive: true);
+}
+
+[Trait("speed", "slow")]
+public class AssetsTreeTests(SampleTree tree) : IClassFixture<SampleTree>
+{
     [Fact]
     public void Equal_seeds_give_equal_trees_and_a_finished_one_stays()
     {
-        string first = Path.Combine(root, "a"), second = Path.Combine(root, "b");
+        string second = Path.Combine(tree.Root, "b");
         var lines = new List<string>();
-        // What a killed run left behind does not end up in the tree.
-        Directory.CreateDirectory(first + ".nuevo/resto");
 
-        SampleAssets.Make(first, 7, _ => { });
         SampleAssets.Make(second, 7, _ => { });
         SampleAssets.Make(second, 7, lines.Add);
 
         Assert.Empty(lines);
-        Assert.Equal(Digests(first), Digests(second));
-        Assert.Equal(["a", "b"], Directory.GetDirectories(root).Select(Path.GetFileName).Order());
+        Assert.Equal(Digests(tree.First), Digests(second));
+        Assert.Equal(["a", "b"], Directory.GetDirectories(tree.Root).Select(Path.GetFileName).Order());
     }
 
     [Fact]
     public void A_folder_with_other_files_is_left_alone()
     {
-        File.WriteAllText(Path.Combine(root, "mío.txt"), "");
+        string folder = Directory.CreateDirectory(Path.Combine(tree.First, "ajena")).FullName, file = Path.Combine(folder, "mío.txt");
+        File.WriteAllText(file, "");
 
-        Assert.Throws<InvalidOperationException>(() => SampleAssets.Make(root, 7, _ => { }));
-        Assert.True(File.Exists(Path.Combine(root, "mío.txt")));
+        Assert.Throws<InvalidOperationException>(() => SampleAssets.Make(folder, 7, _ => { }));
+        Assert.True(File.Exists(file));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Every_picture_that_a_model_names_exists()
+    {
+        var pictures = Directory.GetFiles(tree.First, "*", SearchOption.AllDirectories).Select(Path.GetFileName).ToHashSet();
+
+        var missing = Directory.GetFiles(tree.First, "*.smd", SearchOption.AllDirectories).Where(file => !file.Contains("anims")).AsParallel()
+            .SelectMany(file => File.ReadLines(file).Where(line => line.EndsWith(".jpg") || line.EndsWith(".tga")).Distinct().Where(name => !pictures.Contains(name)).Select(name => $"{Path.GetFileName(file)}: {name}"));
+
+        Assert.Empty(missing);
+    }
+
+    [Fact]
+    public void Everything_that_the_game_knows_by_name_has_a_model()
+    {
+        string[] items = [.. ItemModelTable.Items.Values.Concat(ItemModelTable.ClassVariants.Values).Select(entry => $"{entry.Folder["Data/".Length..]}{entry.File}")];
+        string[] monsters = [.. NpcModelTable.MonsterFiles.Values.Concat(NpcModelTableExt.MonsterFiles.Values).Select(number => $"Monster/Monster{number:00}")];
+
+        string[] missing = [.. items.Concat(monsters).Distinct().Where(name => !File.Exists(Path.Combine(tree.First, name + ".smd")))];
+        Assert.Empty(missing);
+    }
+
+    /// <summary>Of all maps but the first, which has names of its own.</summary>
+    [Fact]
+    public void Everything_that_stands_on_a_map_has_a_model()
+    {
+        foreach (string list in Directory.GetFiles(tree.First, "*.jbo", SearchOption.AllDirectories).Where(list => !list.EndsWith("EncTerrain1.jbo")))
+        {
+            string number = Path.GetFileNameWithoutExtension(list)["EncTerrain".Length..];
+            var file = File.ReadAllBytes(list);
+            int count = BinaryPrimitives.ReadInt16LittleEndian(file.AsSpan(2));
+            var types = Enumerable.Range(0, count).Select(i => BinaryPrimitives.ReadInt16LittleEndian(file.AsSpan(4 + i * 30))).Distinct();
+
+            Assert.Equal(4 + count * 30, file.Length);
+            Assert.All(types, type => Assert.True(File.Exists(Path.Combine(tree.First, $"Object{number}/Object{type + 1:00}.smd")), $"{number}: {type}"));
+        }
     }
 
     static SortedDictionary<string, string> Digests(string folder) => new(Directory.GetFiles(folder, "*", SearchOption.AllDirectories)

@@ -6,7 +6,7 @@ namespace Orvane.Practice;
 /// <summary>Writes the monsters: a few kinds of creature in many colours, under the numbers that the game asks for.</summary>
 static class Bestiary
 {
-    const int COUNT = 217, SKINS = 12;
+    const int COUNT = 218, LAST = 445, SKINS = 12;
 
     static readonly Func<Sculptor, string, Sculptor>[] kinds = [CreatureShapes.Brute, CreatureShapes.Slime, CreatureShapes.Hound, CreatureShapes.Ghost, CreatureShapes.Spider, CreatureShapes.Bat, CreatureShapes.Drake, CreatureShapes.Golem];
 
@@ -31,7 +31,7 @@ static class Bestiary
     public static void Make(AssetFolder assets, int seed)
     {
         Skins(assets, seed);
-        Parallel.For(1, COUNT + 1, number =>
+        Parallel.ForEach(Enumerable.Range(1, COUNT).Append(LAST), number =>
         {
             var (kind, skin, size) = known.GetValueOrDefault(number, (kinds[number * 5 % kinds.Length], number * 7 % SKINS, 1));
             var model = Build(kind, $"piel{skin:00}.jpg", size, hands.GetValueOrDefault(number));
