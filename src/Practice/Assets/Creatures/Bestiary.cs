@@ -48,7 +48,8 @@ static class Bestiary
         // Glowing or hidden parts are chosen by their place in the file. So the body comes last, and what comes before can be spared.
         foreach (string part in CreatureShapes.Parts)
             model.Mesh(part);
-        kind(new Sculptor(model).At(scale: size), skin);
+        kind(new Sculptor(model), skin);
+        model = model.Scale(size);
         return hands.Right == 0 ? model : model.Renumber(("mano R", hands.Right), ("mano L", hands.Left));
     }
 

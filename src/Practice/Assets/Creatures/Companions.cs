@@ -5,26 +5,26 @@ namespace Orvane.Practice;
 /// <summary>Writes mounts and pets, and the few figures that the game keeps beside its skills.</summary>
 static class Companions
 {
-    static readonly (string Folder, string Name, Func<Sculptor, Sculptor> Shape)[] animals =
+    static readonly (string Folder, string Name, float Size, Func<Sculptor, Sculptor> Shape)[] animals =
     [
-        ("Skill", "Rider01", s => CreatureShapes.Steed(s, "piel04.jpg", "piel11.jpg", wolf: false, winged: false)),
-        ("Skill", "Rider02", s => CreatureShapes.Steed(s, "piel01.jpg", "piel08.jpg", wolf: false, winged: true)),
-        ("Skill", "DarkHorse", s => CreatureShapes.Steed(s, "piel06.jpg", "piel01.jpg", wolf: false, winged: false)),
-        ("Skill", "fenril_black", s => CreatureShapes.Steed(s, "piel06.jpg", "piel03.jpg", wolf: true, winged: false)),
-        ("Skill", "fenril_blue", s => CreatureShapes.Steed(s, "piel10.jpg", "piel04.jpg", wolf: true, winged: false)),
-        ("Skill", "fenril_red", s => CreatureShapes.Steed(s, "piel02.jpg", "piel01.jpg", wolf: true, winged: false)),
-        ("Skill", "fenril_gold", s => CreatureShapes.Steed(s, "piel08.jpg", "piel04.jpg", wolf: true, winged: false)),
-        ("Skill", "darkspirit", s => CreatureShapes.Bat(s, "piel06.jpg")),
-        ("Player", "Helper01", s => CreatureShapes.Fairy(s, "piel04.jpg")),
-        ("Player", "Helper02", s => CreatureShapes.Fairy(s, "piel01.jpg")),
-        ("Player", "Helper03", s => CreatureShapes.Steed(s.At(scale: 0.3f), "piel04.jpg", "piel11.jpg", wolf: false, winged: false)),
-        ("Player", "Helper04", s => CreatureShapes.Steed(s.At(scale: 0.3f), "piel01.jpg", "piel08.jpg", wolf: false, winged: true)),
-        ("Item", "PandaPet", s => CreatureShapes.Brute(s.At(scale: 0.45f), "piel04.jpg")),
-        ("Item", "skeletonpet", s => CreatureShapes.Ghost(s, "piel09.jpg")),
-        ("Item/partCharge4", "demon", s => CreatureShapes.Bat(s.At(scale: 2), "piel01.jpg")),
-        ("Item/partCharge4", "maria", s => CreatureShapes.Fairy(s, "piel11.jpg")),
-        ("Item/xmas", "xmas_deer", s => CreatureShapes.Hound(s.At(scale: 0.7f), "piel02.jpg")),
-        ("Item/partcharge7", "pet_unicorn", s => CreatureShapes.Steed(s.At(scale: 0.5f), "piel04.jpg", "piel11.jpg", wolf: false, winged: false)),
+        ("Skill", "Rider01", 1, s => CreatureShapes.Steed(s, "piel04.jpg", "piel11.jpg", wolf: false, winged: false)),
+        ("Skill", "Rider02", 1, s => CreatureShapes.Steed(s, "piel01.jpg", "piel08.jpg", wolf: false, winged: true)),
+        ("Skill", "DarkHorse", 1, s => CreatureShapes.Steed(s, "piel06.jpg", "piel01.jpg", wolf: false, winged: false)),
+        ("Skill", "fenril_black", 1, s => CreatureShapes.Steed(s, "piel06.jpg", "piel03.jpg", wolf: true, winged: false)),
+        ("Skill", "fenril_blue", 1, s => CreatureShapes.Steed(s, "piel10.jpg", "piel04.jpg", wolf: true, winged: false)),
+        ("Skill", "fenril_red", 1, s => CreatureShapes.Steed(s, "piel02.jpg", "piel01.jpg", wolf: true, winged: false)),
+        ("Skill", "fenril_gold", 1, s => CreatureShapes.Steed(s, "piel08.jpg", "piel04.jpg", wolf: true, winged: false)),
+        ("Skill", "darkspirit", 1, s => CreatureShapes.Bat(s, "piel06.jpg")),
+        ("Player", "Helper01", 1, s => CreatureShapes.Fairy(s, "piel04.jpg")),
+        ("Player", "Helper02", 1, s => CreatureShapes.Fairy(s, "piel01.jpg")),
+        ("Player", "Helper03", 0.3f, s => CreatureShapes.Steed(s, "piel04.jpg", "piel11.jpg", wolf: false, winged: false)),
+        ("Player", "Helper04", 0.3f, s => CreatureShapes.Steed(s, "piel01.jpg", "piel08.jpg", wolf: false, winged: true)),
+        ("Item", "PandaPet", 0.45f, s => CreatureShapes.Brute(s, "piel04.jpg")),
+        ("Item", "skeletonpet", 1, s => CreatureShapes.Ghost(s, "piel09.jpg")),
+        ("Item/partCharge4", "demon", 2, s => CreatureShapes.Bat(s, "piel01.jpg")),
+        ("Item/partCharge4", "maria", 1, s => CreatureShapes.Fairy(s, "piel11.jpg")),
+        ("Item/xmas", "xmas_deer", 0.7f, s => CreatureShapes.Hound(s, "piel02.jpg")),
+        ("Item/partcharge7", "pet_unicorn", 0.5f, s => CreatureShapes.Steed(s, "piel04.jpg", "piel11.jpg", wolf: false, winged: false)),
     ];
 
     static readonly SKColor bone = new(236, 228, 206), night = new(54, 50, 70), silver = new(190, 196, 210);
@@ -42,10 +42,11 @@ static class Companions
 
     public static void Make(AssetFolder assets, int seed)
     {
-        foreach (var (folder, name, shape) in animals)
+        foreach (var (folder, name, size, shape) in animals)
         {
             var model = new Model(new());
             shape(new(model));
+            model = model.Scale(size);
             assets.Write($"{folder}/{name}.smd", ModelFile.Model(model));
             foreach (var (number, frames) in CreatureMotions.Companion(model.Skeleton))
                 assets.Write($"{folder}/anims/{name}_{number}.smd", ModelFile.Clip(model.Skeleton, frames));

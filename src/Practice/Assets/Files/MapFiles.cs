@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Numerics;
 
 namespace Orvane.Practice;
 
@@ -43,6 +44,10 @@ static class MapFiles
         }
         return file;
     }
+
+    /// <summary>The coarser form: a grey picture whose 256 steps are 1.5 units each.</summary>
+    public static byte[] HeightPicture(float[] heights) => Picture.Paint(SIDE, SIDE, (u, v) =>
+        new(new Vector3(heights[(int)(u * SIDE) + (SIDE - 1 - (int)(v * SIDE)) * SIDE] / 1.5f / 255), 1)).Png();
 
     public static byte[] Objects(IReadOnlyList<MapObject> objects)
     {

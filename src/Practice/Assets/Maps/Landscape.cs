@@ -121,7 +121,7 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
         }
     }
 
-    public void Write(AssetFolder assets, int number, int seed, Func<byte, int, Picture>? paint = null)
+    public void Write(AssetFolder assets, int number, int seed, Func<byte, int, Picture>? paint = null, bool coarse = false)
     {
         string folder = $"World{number}/", name = $"{folder}EncTerrain{number}";
         assets.Write(name + ".pam", MapFiles.Layers(ground, cover, opacity));
@@ -129,7 +129,7 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
         assets.Write(name + ".jbo", MapFiles.Objects(objects));
         if (numbers == null)
             Parallel.ForEach(types, type => assets.Write($"Object{number}/Object{type.Value + 1:00}.smd", ModelFile.Model(Scenery.Build(type.Key))));
-        assets.Write(folder + "TerrainHeight.bmp", MapFiles.Heights(heights));
+        assets.Write(folder + (coarse ? "TerrainHeight.png" : "TerrainHeight.bmp"), coarse ? MapFiles.HeightPicture(heights) : MapFiles.Heights(heights));
         // The picture has its top row first, the grid its lowest.
         var colours = Picture.Paint(SIDE, SIDE, (u, v) =>
         {

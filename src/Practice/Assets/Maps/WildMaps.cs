@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace Orvane.Practice;
 
-/// <summary>A country without a town: how its ground, plants and light look.</summary>
-record Country(int Number, string[] Trees, string[] Plants, Vector3 Light, Vector3 Tint, bool Snow = false)
+/// <summary>A country without a town: how its ground, plants and light look. Coarse ones have their heights in a picture.</summary>
+record Country(int Number, string[] Trees, string[] Plants, Vector3 Light, Vector3 Tint, bool Snow = false, bool Coarse = false)
 {
     public Picture Paint(byte tile, int seed) =>
-        Snow && tile is GroundArt.GRASS or GroundArt.MEADOW && Snow
+        Snow && tile is (GroundArt.GRASS or GroundArt.MEADOW)
             ? Surfaces.Plaster(tile == GroundArt.GRASS ? new(236, 242, 252) : new(214, 226, 244), seed)
             : GroundArt.Paint(tile, seed).Times((_, _) => new(Tint, 1));
 }
@@ -24,7 +24,7 @@ static class WildMaps
         new(12, ["StoneWall02", "Tree06"], ["Stone01", "Tomb01"], new(0.62f, 0.56f, 0.6f), new(0.86f, 0.78f, 0.8f)),
         new(19, ["Stone05"], ["Stone01"], new(0.62f, 0.6f, 0.7f), new(0.8f, 0.8f, 0.9f)),
         new(25, ["Stone05", "Stone04"], ["Stone03"], new(0.6f, 0.64f, 0.74f), new(0.8f, 0.86f, 0.96f)),
-        new(70, ["StoneWall02", "StoneWall06"], ["Stone01"], new(0.66f, 0.64f, 0.62f), new(0.9f, 0.9f, 0.9f)),
+        new(70, ["StoneWall02", "StoneWall06"], ["Stone01"], new(0.66f, 0.64f, 0.62f), new(0.9f, 0.9f, 0.9f), Coarse: true),
     ];
 
     static readonly Vector2[] road = [new(128, 16), new(128, 60), new(116, 96), new(128, 128), new(152, 150), new(140, 196), new(128, 240)];
@@ -68,7 +68,7 @@ static class WildMaps
         float Free(float x, float y) => Pond(x, y) > 0 || y < 44 && x is > 112 and < 144 ? 0 : Math.Clamp((ToRoad(x, y) - 2) / 4, 0, 1);
         Scatter.Over(map, country.Trees, 5, seed, (x, y) => Free(x, y) * 0.55f, 1, 2.2f, solid: true);
         Scatter.Over(map, country.Plants, 5, seed + 4, (x, y) => Free(x, y) * 0.5f);
-        map.Write(assets, country.Number, seed, country.Paint);
+        map.Write(assets, country.Number, seed, country.Paint, country.Coarse);
     }
 
     /// <summary>The planks of a bridge that appear when its event begins (numbers 9 and 10), and the raised bridge that goes then (36). Below is no ground.</summary>

@@ -23,6 +23,18 @@ sealed class Model(Skeleton skeleton)
         return found;
     }
 
+    /// <summary>A copy of another size, with its joints.</summary>
+    public Model Scale(float size)
+    {
+        var scaled = new Skeleton();
+        foreach (var bone in skeleton.Bones)
+            scaled.Add(bone.Name, bone.Parent < 0 ? null : skeleton.Bones[bone.Parent].Name, bone.Joint * size, bone.Axes);
+        var model = new Model(scaled);
+        foreach (var (texture, corners) in meshes)
+            model.Mesh(texture).AddRange(corners.Select(corner => corner with { Place = corner.Place * size }));
+        return model;
+    }
+
     /// <summary>A copy in which these bones have these numbers. Bones without a purpose fill the gaps.</summary>
     public Model Renumber(params ReadOnlySpan<(string Bone, int Number)> wanted)
     {
