@@ -7,6 +7,7 @@ public sealed class BoneList(SkeletonPose pose, int[] bones)
 {
     // What was written last into the stream, and for which bind poses: meshes made of one model share them.
     Matrix4x4[]? sentBindPoses;
+    BoneMix[]? sentMixes;
     int sentVersion, sentFrame = -1, sentGeneration, sentAt;
 
     static readonly Matrix4x4 rootSpace = Matrix4x4.Identity;
@@ -38,17 +39,29 @@ public sealed class BoneList(SkeletonPose pose, int[] bones)
             target[i + 1] = x * bone.M12 + y * bone.M22 + z * bone.M32 + Vector4.UnitW * bone.M42;
             target[i] = x * bone.M11 + y * bone.M21 + z * bone.M31 + Vector4.UnitW * bone.M41;
         }
+        for (int i = 0; i < mesh.BoneMixes.Length; i++, count += 3)
+        {
+            ref readonly var mix = ref mesh.BoneMixes[i];
+            for (int row = 0; row < 3; row++)
+            {
+                target[count + row] = target[mix.A * 3 + row] * mix.Weights.X + target[mix.B * 3 + row] * mix.Weights.Y
+                    + target[mix.C * 3 + row] * mix.Weights.Z + target[mix.D * 3 + row] * mix.Weights.W;
+            }
+        }
         return count;
     }
+
+    internal static int RowsFor(Mesh mesh) => (mesh.BindPoses.Length + mesh.BoneMixes.Length) * 3;
 
     /// <summary>Writes the matrices into the stream, once a frame for all renderers. Gives where they begin, counted in vectors.</summary>
     internal int Send(Mesh mesh)
     {
-        if (sentFrame == FrameStream.Frame && sentVersion == Version && sentBindPoses == mesh.BindPoses && sentGeneration == FrameStream.Generation)
+        if (sentFrame == FrameStream.Frame && sentVersion == Version && sentBindPoses == mesh.BindPoses && sentMixes == mesh.BoneMixes && sentGeneration == FrameStream.Generation)
             return sentAt;
-        var target = FrameStream.Reserve<Vector4>(mesh.BindPoses.Length * 3, 16, out int at);
+        var target = FrameStream.Reserve<Vector4>(RowsFor(mesh), 16, out int at);
         WriteTo(target, mesh);
-        (sentFrame, sentVersion, sentBindPoses, sentGeneration) = (FrameStream.Frame, Version, mesh.BindPoses, FrameStream.Generation);
+        (sentFrame, sentVersion, sentGeneration) = (FrameStream.Frame, Version, FrameStream.Generation);
+        (sentBindPoses, sentMixes) = (mesh.BindPoses, mesh.BoneMixes);
         return sentAt = at / 16;
     }
 

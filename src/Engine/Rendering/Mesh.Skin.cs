@@ -31,7 +31,20 @@ sealed class MeshSkin
         {
             int entry = mesh.BoneIndices[i];
             if ((uint)entry < boxes.Length)
-                boxes[entry] = boxes[entry].With(Vector3.Transform(mesh.Vertices[i], bindPoses[entry]));
+            {
+                Widen(entry);
+            }
+            else if (entry - boxes.Length is var at && (uint)at < mesh.BoneMixes.Length)
+            {
+                // Wherever its bones go, the vertex is somewhere between.
+                for (int bone = 0; bone < 4; bone++)
+                {
+                    if (mesh.BoneMixes[at].Weights[bone] > 0)
+                        Widen(mesh.BoneMixes[at][bone]);
+                }
+            }
+
+            void Widen(int to) => boxes[to] = boxes[to].With(Vector3.Transform(mesh.Vertices[i], bindPoses[to]));
         }
         Boxes = boxes.Select((box, entry) => new BoneBox(entry, box.Centre, box.HalfSize)).Where(box => !boxes[box.Entry].IsEmpty).ToArray();
     }

@@ -15,6 +15,7 @@ public sealed partial class Mesh : EngineObject
     Vector4[] colors = [];
     int[] boneIndices = [];
     Matrix4x4[] bindPoses = [];
+    BoneMix[] boneMixes = [];
     int[][] triangles = [[]];
     Bounds bounds = Bounds.Empty;
 
@@ -29,6 +30,9 @@ public sealed partial class Mesh : EngineObject
     public int[] BoneIndices { get => boneIndices; set { boneIndices = value; Changed(); } }
     /// <summary>For each entry of the bone list: from the model's space to the bone's, in the bind pose.</summary>
     public Matrix4x4[] BindPoses { get => bindPoses; set { bindPoses = value; Changed(); } }
+
+    /// <summary>Further entries behind those of the bind poses, for vertices that lie between bones.</summary>
+    public BoneMix[] BoneMixes { get => boneMixes; set { boneMixes = value; Changed(); } }
 
     /// <summary>Drawn from here on if fewer vertices than the arrays hold are in use; -1 for all.</summary>
     public int VertexCount { get; set; } = -1;
@@ -74,4 +78,10 @@ public sealed partial class Mesh : EngineObject
     }
 
     public override void DestroyNow() => Destroy();
+}
+
+/// <summary>Up to four entries of a bone list and how much each counts; the weights add up to 1.</summary>
+public readonly record struct BoneMix(int A, int B, int C, int D, Vector4 Weights)
+{
+    public int this[int index] => index switch { 0 => A, 1 => B, 2 => C, _ => D };
 }

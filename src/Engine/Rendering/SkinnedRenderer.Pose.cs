@@ -34,6 +34,7 @@ partial class SkinnedRenderer
         target.Colors = Mesh.Colors;
         target.BoneIndices = [];
         target.BindPoses = [];
+        target.BoneMixes = [];
         target.SubMeshCount = Mesh.SubMeshCount;
         for (int i = 0; i < Mesh.SubMeshCount; i++)
             target.SetTriangles((int[])Mesh.GetTriangles(i).Clone(), i);
@@ -48,7 +49,7 @@ partial class SkinnedRenderer
             toOwner = Matrix4x4.Identity;
         way *= toOwner;
 
-        var rows = new Vector4[mesh.BindPoses.Length * 3];
+        var rows = new Vector4[BoneList.RowsFor(mesh)];
         int count = bones.WriteTo(rows, mesh) / 3;
         var matrices = new Matrix4x4[count];
         for (int i = 0; i < count; i++)

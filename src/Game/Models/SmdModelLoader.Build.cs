@@ -47,6 +47,8 @@ partial class SmdModelLoader
         else
         {
             var mesh = renderer.Mesh = BuildMesh(parsed, used, hiddenMesh, name);
+            if (smooth)
+                RegisterSmooth(mesh, parsed);
             renderer.Materials = BuildMaterials(parsed, textureRoot, blendMesh, hiddenMesh);
             if (cacheKey is not null)
                 MeshCache[cacheKey] = (mesh, renderer.Materials);
@@ -54,6 +56,8 @@ partial class SmdModelLoader
         }
         if (cacheKey is not null)
             MeshUse[cacheKey] = Clock.RealNow;
+        if (smooth && (SubdivScope || SubdivListed(-1, pose.Root.Name)))
+            RegisterSubdiv(renderer, renderer.Mesh);
         return child;
     }
 

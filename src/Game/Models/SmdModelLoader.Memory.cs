@@ -17,14 +17,16 @@ partial class SmdModelLoader
 
     public static (int Count, long Bytes, int SubdividedCount, long SubdividedBytes) MeshCacheStats()
     {
-        var living = MeshCache.Values.Where(entry => entry.Mesh.Alive()).ToList();
-        return (living.Count, living.Sum(entry => MeshBytes(entry.Mesh)), 0, 0);
+        var cached = MeshCache.Values.Where(entry => entry.Mesh.Alive()).ToList();
+        var finer = SubdivMeshes.Values.Where(mesh => mesh.Alive()).ToList();
+        return (cached.Count, cached.Sum(entry => MeshBytes(entry.Mesh)), finer.Count, finer.Sum(MeshBytes));
     }
 
     /// <summary>Gives back the meshes that nobody has shown for the longest time, until they take 85 % of the limit.</summary>
     public static int EvictMeshes(long cap)
     {
-        long now = MeshCacheStats().Bytes;
+        var stats = MeshCacheStats();
+        long now = stats.Bytes + stats.SubdividedBytes;
         if (cap <= 0 || now <= cap)
             return 0;
 
@@ -37,16 +39,35 @@ partial class SmdModelLoader
             if (now <= (long)(cap * 0.85))
                 break;
             var mesh = MeshCache[key].Mesh;
-            if (mesh.Alive() && inUse.Contains(mesh))
+            var finer = SubdivMeshes.GetValueOrDefault(mesh);
+            if (mesh.Alive() && (inUse.Contains(mesh) || finer.Alive() && inUse.Contains(finer)))
                 continue;
             MeshCache.Remove(key);
             MeshUse.Remove(key);
             if (!mesh.Alive())
                 continue;
-            now -= MeshBytes(mesh);
+            now -= MeshBytes(mesh) + MeshBytes(finer);
+            SubdivMeshes.Remove(mesh);
+            SoftByMesh.Remove(mesh);
+            SmoothMeshes.RemoveAll(entry => entry.Mesh == mesh);
+            finer?.Destroy();
             mesh.Destroy();
             released++;
         }
         return released;
+    }
+
+    /// <summary>Makes the finer meshes of a new model before it is shown.</summary>
+    public static void PrewarmSubdiv(SceneObject? model)
+    {
+        if (model is null || !SubdivEnabled)
+            return;
+        var renderers = new List<SkinnedRenderer>();
+        model.GetAllBelow(renderers, includeInactive: true);
+        foreach (var renderer in renderers)
+        {
+            if (SubdivRenderers.Find(entry => entry.Renderer == renderer).Base is { } mesh && mesh.Alive())
+                GetSubdiv(mesh);
+        }
     }
 }

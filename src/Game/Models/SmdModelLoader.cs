@@ -37,6 +37,11 @@ static partial class SmdModelLoader
         MeshCache.Clear();
         MeshUse.Clear();
         missingLogged.Clear();
+        SmoothMeshes.Clear();
+        SoftByMesh.Clear();
+        SubdivRenderers.Clear();
+        SubdivMeshes.Clear();
+        smoothOn = subdivOn = SubdivScope = false;
     }
 
     /// <summary>The file's content, or null for one that is missing or damaged, which is reported once.</summary>

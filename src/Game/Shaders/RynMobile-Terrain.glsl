@@ -10,6 +10,30 @@ property float _DstBlend = 0;
 property float _ZWrite = 1;
 global float _RynExposure = 1;
 
+// A mask that says, finer than the vertices, where an overlay ends.
+property sampler2D _SmMaskTex = black;
+property float _SmMask = 0;
+property float _SmHd = 0;               // 1 takes one channel of a painted mask
+property vec4 _SmChan = 1 0 0 0;
+global vec4 _RynSmooth = 0 60 0.08 0;   // noise, its scale, softness
+
+float noiseAt(vec2 at)
+{
+    vec2 cell = floor(at), t = fract(at);
+    t = t * t * (3.0 - 2.0 * t);
+    vec4 corners = fract(sin(vec4(dot(cell, vec2(12.99, 78.23))) + vec4(0.0, 12.99, 78.23, 91.22)) * 43758.5);
+    return mix(mix(corners.x, corners.y, t.x), mix(corners.z, corners.w, t.x), t.y);
+}
+
+float maskedAlpha(float alpha)
+{
+    // The mask covers the whole map of 256 tiles, four of which share a texture.
+    vec4 mask = texture(_SmMaskTex, uv / 64.0);
+    float weight = _SmHd > 0.5 ? dot(mask, _SmChan) : mask.r;
+    weight += (noiseAt(uv * 400.0 / max(_RynSmooth.y, 1.0)) - 0.5) * _RynSmooth.x;
+    return smoothstep(0.4 - _RynSmooth.z, 0.6 + _RynSmooth.z, weight) * step(0.001, alpha);
+}
+
 #fragment
 vec4 fragment()
 {
@@ -21,5 +45,5 @@ vec4 fragment()
         c = vec4(texture(_CausticTex, uv).rgb * 0.5 * color.a, 1.0);
     if (c.a < _Cutoff)
         discard;
-    return fogged(vec4(c.rgb * color.rgb * _RynExposure, _Blend > 0.5 ? color.a * c.a : 1.0));
+    return fogged(vec4(c.rgb * color.rgb * _RynExposure, _Blend < 0.5 ? 1.0 : c.a * (_SmMask > 0.5 ? maskedAlpha(color.a) : color.a)));
 }

@@ -20,6 +20,8 @@ static class GameScene
         follow.MinZoom = 500;
         follow.MaxZoom = 1400;
         follow.CurrentZoom = 900;
-        new SceneObject("Input").Add<MobileInputController>().MainCamera = eye.Get<Camera>();
+        var input = new SceneObject("Input");
+        input.Add<MobileInputController>().MainCamera = eye.Get<Camera>();
+        input.Add<TierSwitch>();
     }
 }

@@ -16,7 +16,7 @@ partial class MapLoader
     public static Vector4[]? Light { get; private set; }
 
     /// <summary>What a map's ground is made of.</summary>
-    sealed record Grids(float[] Heights, byte[] Layers)
+    public sealed record Grids(float[] Heights, byte[] Layers)
     {
         public byte Layer1(int cell) => Layers[2 + cell];
         public byte Layer2(int cell) => Layers[2 + CELLS + cell];

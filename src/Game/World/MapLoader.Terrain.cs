@@ -63,9 +63,7 @@ partial class MapLoader
         var (lower, upper) = CollectTiles(grids, walls);
 
         var mesh = new Mesh { Name = $"Terrain_{map}", Vertices = places, Uv = uv };
-        // Only the first texture's slopes are shaded; the rest of the ground counts as level.
-        mesh.SetTriangles(lower.Count > 0 ? [.. lower.GetAt(0).Value] : []);
-        mesh.RecalculateNormals();
+        FindNormals(mesh, lower, map);
         var (colors, upperColors) = LightGround(map, grids, mesh.Normals);
         mesh.Colors = colors;
 
@@ -88,6 +86,7 @@ partial class MapLoader
             groundMesh2 = new Mesh { Name = $"Terrain_{map}_capa2", Vertices = places, Uv = uv, Normals = mesh.Normals, Colors = upperColors };
             groundKeys2 = ShowTiles(new SceneObject($"Terrain_{map}_capa2", terrain), groundMesh2, upper, map, overlay: true);
         }
+        TerrainSmooth.Build(map, terrain, grids, mesh, walls);
         if (map is 10 or >= 24 and <= 29 or 36)
             HideGround(terrain);
         if (KalimaWater.IsKalima(map))
@@ -96,6 +95,25 @@ partial class MapLoader
         CurrentMapForAtmosphere = map;
         ApplyAtmosphere();
         return terrain;
+    }
+
+    /// <summary>Usually only the first texture's slopes are shaded; the rest of the ground counts as level.</summary>
+    static void FindNormals(Mesh mesh, TileLists lower, int map)
+    {
+        bool all = RynHd.SmoothCfg(map).FixNormals;
+        mesh.SetTriangles([.. (all ? lower.Values : lower.Values.Take(1)).SelectMany(triangles => triangles)]);
+        mesh.RecalculateNormals();
+        if (!all)
+            return;
+        int bare = 0;
+        for (int i = 0; i < mesh.Normals.Length; i++)
+        {
+            if (mesh.Normals[i].LengthSquared() >= 0.000001f)
+                continue;
+            mesh.Normals[i] = Vector3.UnitY;
+            bare++;
+        }
+        Log.Info($"[Mapa] normales del suelo mapa {map}: toda la malla ({mesh.GetTriangles(0).Length / 3} triángulos, {bare} vértices sin casilla -> arriba)");
     }
 
     /// <summary>Sorts the tiles by what covers them. Fully covered ones show only the upper texture.</summary>
@@ -110,17 +128,20 @@ partial class MapLoader
                 if (walls is not null && (walls[t] & MapAttributes.TW_NOGROUND) != 0)
                     continue;
 
-                int over = grids.Layer2(t);
-                float a = grids.Opacity(t), b = grids.Opacity(t + 1), c = grids.Opacity(t + SIZE), d = grids.Opacity(t + SIZE + 1);
-                bool isCovered = over < MOST_TILES && MathF.Min(MathF.Min(a, b), MathF.Min(c, d)) >= 1;
-                int key = isCovered ? over : grids.Layer1(t) < MOST_TILES ? grids.Layer1(t) : 0;
-                AddTile(lower.For(key), t);
-                if (over < MOST_TILES && !isCovered && a + b + c + d > 0)
+                int over = grids.Layer2(t), under = grids.Layer1(t);
+                bool isCovered = IsCovered(grids, t);
+                AddTile(lower.For(isCovered ? over : under < MOST_TILES ? under : 0), t);
+                bool isSeen = grids.Opacity(t) + grids.Opacity(t + 1) + grids.Opacity(t + SIZE) + grids.Opacity(t + SIZE + 1) > 0;
+                if (over < MOST_TILES && isSeen && !isCovered)
                     AddTile(upper.For(over), t);
             }
         }
         return (lower, upper);
     }
+
+    /// <summary>Nothing is seen of the lower texture.</summary>
+    public static bool IsCovered(Grids grids, int t) =>
+        grids.Layer2(t) < MOST_TILES && grids.Opacity(t) >= 1 && grids.Opacity(t + 1) >= 1 && grids.Opacity(t + SIZE) >= 1 && grids.Opacity(t + SIZE + 1) >= 1;
 
     static void AddTile(List<int> triangles, int a)
     {
@@ -151,7 +172,8 @@ partial class MapLoader
             lower[i] = new(lower[i].X * shade, lower[i].Y * shade, lower[i].Z * shade, 1);
             upper[i] = lower[i] with { W = grids.Opacity(i) };
         }
-        Light = lower;
+        ForgetRelief();
+        Light = RynHd.TerrainLightFor(map) is (true, var blur, var floor) ? LightFinely(map, lower, upper, normals, blur, floor) : lower;
         return (lower, upper);
     }
 
@@ -185,5 +207,6 @@ partial class MapLoader
         groundGrids = null;
         groundCollider = null;
         groundMap = -1;
+        ForgetRelief();
     }
 }

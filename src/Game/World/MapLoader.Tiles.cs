@@ -4,7 +4,7 @@ namespace Orvane;
 
 partial class MapLoader
 {
-    const int WaterIndex = 5;
+    public const int WaterIndex = 5;
 
     static readonly string[] TileTextures =
     [
@@ -30,7 +30,7 @@ partial class MapLoader
     }
 
     /// <summary>A new material for a tile; overlays are blended by the ground's vertex alpha.</summary>
-    static Material TerrainMaterial(int map, int tile, bool overlay)
+    public static Material TerrainMaterial(int map, int tile, bool overlay)
     {
         var (file, folder, alpha, water) = TileFile(map, tile);
         if (AssetPaths.Find(Path.Combine(folder, file)) is null)

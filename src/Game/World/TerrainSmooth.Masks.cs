@@ -1,0 +1,90 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+// Finer than the tiles: pictures that say where a texture ends.
+partial class TerrainSmooth
+{
+    const int MASK = 512;
+
+    static Texture? hdAtlas;
+    static string hdAtlasPath = "";
+    static bool[][] hdCover = [];
+    static IReadOnlyDictionary<int, int>? hdChannels;
+
+    public static Texture MaskTexture(float[] weights, int blur)
+    {
+        var pixels = new float[MASK * MASK];
+        for (int i = 0; i < pixels.Length; i++)
+            pixels[i] = Between(weights, (i % MASK + 0.5f) / 2 - 0.5f, (i / MASK + 0.5f) / 2 - 0.5f);
+        if (blur > 0)
+            pixels = Blurred(Blurred(pixels, blur, 1), blur, MASK);
+        var mask = new Texture(MASK, MASK, singleChannel: true) { Name = "smooth_mask", Wrap = TextureWrap.Clamp };
+        for (int i = 0; i < pixels.Length; i++)
+            mask.Pixels[i] = (byte)Maths.Clamp(Maths.Round(pixels[i] * 255), 0, 255);
+        mask.Changed();
+        return mask;
+    }
+
+    /// <summary>A map may bring a painted mask; its four channels stand for four textures.</summary>
+    static void LoadHdAtlas(int map, RynHd.Cfg cfg)
+    {
+        hdChannels = null;
+        // The name comes from outside and must not lead to other folders.
+        if (!cfg.SmoothHd || cfg.SmoothHdFile.Length == 0 || Path.GetFileName(cfg.SmoothHdFile) != cfg.SmoothHdFile)
+            return;
+        string path = Path.Combine(MapLoader.WorldDir(map), cfg.SmoothHdFile);
+        if (AssetPaths.Find(path) is not { } file)
+        {
+            Log.Warning("[HD] máscara HD no encontrada: " + path);
+            return;
+        }
+        if (!hdAtlas.Alive() || hdAtlasPath != path)
+        {
+            hdAtlas?.Destroy();
+            hdAtlas = Texture.FromFile(file, mipmaps: true);
+            if (hdAtlas is null)
+                return;
+            (hdAtlas.Name, hdAtlas.Wrap, hdAtlas.Anisotropy, hdAtlasPath) = ("smooth_mask_hd", TextureWrap.Clamp, 4, path);
+            FindCover(hdAtlas);
+        }
+        hdChannels = cfg.SmoothHdChannels;
+    }
+
+    static void FindCover(Texture atlas)
+    {
+        hdCover = [new bool[CELLS], new bool[CELLS], new bool[CELLS], new bool[CELLS]];
+        int scale = Math.Max(atlas.Width / SIZE, 1);
+        for (int i = 0; i < atlas.Width * atlas.Height; i++)
+        {
+            int x = i % atlas.Width / scale, y = i / atlas.Width / scale;
+            for (int channel = 0; channel < 4 && x < SIZE && y < SIZE; channel++)
+                hdCover[channel][x + SIZE * y] |= atlas.Pixels[4 * i + channel] >= 2;
+        }
+    }
+
+    static int HdChannel(int tile) => hdAtlas.Alive() && hdChannels?.TryGetValue(tile, out int channel) == true && channel is >= 0 and < 4 ? channel : -1;
+
+    static float Between(float[] grid, float x, float y)
+    {
+        (x, y) = (Maths.Clamp(x, 0, 254.999f), Maths.Clamp(y, 0, 254.999f));
+        int i = (int)x + SIZE * (int)y;
+        float u = x - (int)x;
+        return Maths.Lerp(Maths.Lerp(grid[i], grid[i + 1], u), Maths.Lerp(grid[i + SIZE], grid[i + SIZE + 1], u), y - (int)y);
+    }
+
+    /// <summary>The mean along rows (step 1) or columns.</summary>
+    static float[] Blurred(float[] pixels, int radius, int step)
+    {
+        var blurred = new float[pixels.Length];
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            int at = i / step % MASK, from = Math.Max(at - radius, 0), to = Math.Min(at + radius, MASK - 1);
+            float sum = 0;
+            for (int k = from; k <= to; k++)
+                sum += pixels[i + (k - at) * step];
+            blurred[i] = sum / (to - from + 1);
+        }
+        return blurred;
+    }
+}

@@ -1,0 +1,186 @@
+using System.Numerics;
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>Softens the hard edges between the textures of the ground: each one runs out over its neighbours.</summary>
+static partial class TerrainSmooth
+{
+    const int SIZE = 256, CELLS = SIZE * SIZE;
+
+    static readonly List<Texture> masks = [];
+    static SceneObject? current;
+
+    public static void SetVisible(bool on)
+    {
+        if (current.Alive())
+            current.Active = on;
+    }
+
+    public static void Build(int map, SceneObject terrain, MapLoader.Grids grids, Mesh ground, ushort[]? walls)
+    {
+        current = null;
+        masks.ForEach(mask => mask.Destroy());
+        masks.Clear();
+        var cfg = RynHd.SmoothCfg(map);
+        LoadHdAtlas(map, cfg);
+        ShaderValues.Global.Set("_RynSmooth", new Vector4(cfg.SmoothPxNoise, cfg.SmoothPxNoiseScale, cfg.SmoothPxSoft, cfg.SmoothWarp));
+        ShaderValues.Global.Set("_RynSmooth2", new Vector4(cfg.SmoothFine, cfg.SmoothFineScale, cfg.SmoothHeight, cfg.SmoothPatches));
+        ShaderValues.Global.Set("_RynSmooth3", new Vector4(cfg.SmoothPatchScale, cfg.SmoothZone, 0, 0));
+        if (RynHd.SmoothFor(map) is not (true, var blur, var noise, > 0.01f and var strength))
+            return;
+
+        double start = Clock.RealNow;
+        var tiles = new int[CELLS];
+        for (int i = 0; i < CELLS; i++)
+        {
+            int tile = grids.Layer1(i) < 30 ? grids.Layer1(i) : 0;
+            tiles[i] = cfg.SmoothSame?.GetValueOrDefault(tile, tile) ?? tile;
+        }
+        int[] textures = [.. tiles.Distinct().Where(tile => !IsExcluded(map, tile)).Order()];
+        if (textures.Length < 2)
+            return;
+
+        var overlay = new Overlay(ground);
+        int taken = 0;
+        foreach (int texture in textures)
+        {
+            var weights = WeightsOf(texture, tiles, blur);
+            int channel = HdChannel(texture), before = overlay.Count;
+            for (int t = 0; t < CELLS - SIZE; t++)
+            {
+                if (t % SIZE == SIZE - 1 || walls is not null && (walls[t] & MapAttributes.TW_NOGROUND) != 0 || tiles[t] == texture || IsExcluded(map, tiles[t]) || MapLoader.IsCovered(grids, t))
+                    continue;
+                var opacity = new Vector4(A(weights, t, noise, texture), A(weights, t + 1, noise, texture), A(weights, t + SIZE, noise, texture), A(weights, t + SIZE + 1, noise, texture));
+                if (channel < 0 ? opacity.X + opacity.Y + opacity.Z + opacity.W >= 0.02f : hdCover[channel][t])
+                    overlay.Add(t, opacity * strength);
+            }
+            taken += overlay.Count - before;
+            if (overlay.Count > before)
+                overlay.EndTexture(MaterialFor(map, texture, channel, cfg, weights));
+        }
+        if (taken == 0)
+            return;
+        current = overlay.Show($"Terrain_{map}_transicion", terrain);
+        current.Active = RynHd.Active;
+        Log.Info(string.Format(Cultures.Player, "[HD] transiciones suelo mapa {0}: {1} texturas, {2} casillas, {3} vértices, blur {4} ruido {5:0.00} ({6:0} ms)",
+            map, textures.Length, taken, 4 * taken, blur, noise, (Clock.RealNow - start) * 1000));
+    }
+
+    /// <summary>The share of a texture around a corner, a little uneven where it is half.</summary>
+    public static float A(float[] weights, int i, float noise, int tile)
+    {
+        float weight = weights[i];
+        if (noise <= 0 || weight <= 0 || weight >= 1)
+            return weight;
+        uint hash = unchecked((uint)i * 73856093 ^ (uint)tile * 19349663);
+        hash = unchecked((hash ^ hash >> 13) * 1540483477);
+        float random = ((hash ^ hash >> 15) & 0xFFFF) / 65535f;
+        return Maths.Clamp01(weight + (random - 0.5f) * noise * 0.8f * (1 - MathF.Abs(2 * weight - 1)) * 2);
+    }
+
+    static bool IsExcluded(int map, int tile) => tile == MapLoader.WaterIndex || MapLoader.TileFile(map, tile).Alpha;
+
+    static float[] WeightsOf(int texture, int[] tiles, int blur)
+    {
+        var weights = new float[CELLS];
+        for (int i = 0; i < CELLS; i++)
+            weights[i] = Mean(i, SIZE - 2, at => tiles[at] == texture ? 1 : 0);
+        for (int pass = 0; pass < blur; pass++)
+        {
+            var previous = weights;
+            weights = new float[CELLS];
+            for (int i = 0; i < CELLS; i++)
+                weights[i] = Mean(i, SIZE - 1, at => previous[at]);
+        }
+        return weights;
+    }
+
+    /// <summary>Over the cell and its neighbours, as far as there are any.</summary>
+    static float Mean(int i, int last, Func<int, float> value)
+    {
+        int x = i % SIZE, y = i / SIZE, count = 0;
+        float sum = 0;
+        for (int v = Math.Max(y - 1, 0); v <= Math.Min(y + 1, last); v++)
+        {
+            for (int u = Math.Max(x - 1, 0); u <= Math.Min(x + 1, last); u++, count++)
+                sum += value(u + SIZE * v);
+        }
+        return count == 0 ? 0 : sum / count;
+    }
+
+    static Material MaterialFor(int map, int texture, int channel, RynHd.Cfg cfg, float[] weights)
+    {
+        var material = MapLoader.TerrainMaterial(map, texture, overlay: true);
+        material.Queue = 2005;
+        Texture? mask = channel >= 0 ? hdAtlas : cfg.SmoothPx ? MaskTexture(weights, cfg.SmoothPxBlur) : null;
+        if (mask is null)
+            return material;
+        if (channel < 0)
+            masks.Add(mask);
+        material.Set("_SmMaskTex", mask);
+        material.Set("_SmMask", 1);
+        material.Set("_SmSnow", cfg.SmoothSnowTiles.Contains(texture) ? 1 : 0);
+        if (channel >= 0)
+        {
+            material.Set("_SmHd", 1);
+            material.Set("_SmChan", new Vector4(channel == 0 ? 1 : 0, channel == 1 ? 1 : 0, channel == 2 ? 1 : 0, channel == 3 ? 1 : 0));
+        }
+        return material;
+    }
+
+    /// <summary>Copies of single tiles of the ground, each with an opacity for its corners.</summary>
+    sealed class Overlay(Mesh ground)
+    {
+        static readonly int[] corners = [0, 1, SIZE, SIZE + 1];
+
+        readonly List<int> vertices = [];
+        readonly List<Vector4> colors = [];
+        readonly List<int[]> triangles = [];
+        readonly List<Material> materials = [];
+        int from;
+
+        public int Count => vertices.Count / 4;
+
+        public void Add(int tile, Vector4 opacity)
+        {
+            for (int i = 0; i < 4; i++)
+            {
+                vertices.Add(tile + corners[i]);
+                colors.Add(ground.Colors[tile + corners[i]] with { W = Maths.Clamp01(opacity[i]) });
+            }
+        }
+
+        public void EndTexture(Material material)
+        {
+            var list = new List<int>();
+            for (int p = from; p < vertices.Count; p += 4)
+                list.AddRange([p, p + 2, p + 1, p + 1, p + 2, p + 3]);
+            triangles.Add([.. list]);
+            materials.Add(material);
+            from = vertices.Count;
+        }
+
+        public SceneObject Show(string name, SceneObject terrain)
+        {
+            var mesh = new Mesh
+            {
+                Name = name,
+                Vertices = [.. vertices.Select(i => ground.Vertices[i])],
+                Uv = [.. vertices.Select(i => ground.Uv[i])],
+                Normals = [.. vertices.Select(i => ground.Normals[i])],
+                Colors = [.. colors],
+                SubMeshCount = triangles.Count,
+            };
+            for (int i = 0; i < triangles.Count; i++)
+                mesh.SetTriangles(triangles[i], i);
+            mesh.RecalculateBounds();
+            var shown = new SceneObject(name, terrain);
+            var renderer = shown.Add<MeshRenderer>();
+            renderer.Mesh = mesh;
+            renderer.Materials = [.. materials];
+            renderer.CastsShadows = renderer.ReceivesShadows = false;
+            return shown;
+        }
+    }
+}
