@@ -5,11 +5,12 @@ partial class Walkthrough
     static readonly List<string> logged = [];
     static readonly List<string> sent = [];
 
-    /// <summary>What the last repaint drew.</summary>
-    static (string Text, Rect Area)[] Drawn => [];
+    /// <summary>The texts of the last repaint that can be seen.</summary>
+    static (string Text, Rect Area)[] Drawn => [.. GuiRecord.Items.ToArray().Where(item => item.Text is not null && item.IsVisible).Select(item => (item.Text!, item.Visible))];
 
     static void Listen()
     {
+        GuiRecord.IsOn = true;
         logged.Clear();
         sent.Clear();
         Log.Written += line =>

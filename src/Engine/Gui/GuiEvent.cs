@@ -28,10 +28,13 @@ public sealed class GuiEvent
 
     /// <summary>Positive when turned towards the player; 3 for one notch.</summary>
     public Vector2 Wheel { get; internal set; }
+    /// <summary>The key that went down or up; none when a letter arrives.</summary>
     public Key Key { get; internal set; }
+    /// <summary>What was typed, as a "key down" of its own; otherwise 0.</summary>
     public char Character { get; internal set; }
-    public bool Shift { get; internal set; }
-    public bool Control { get; internal set; }
+    internal Modifiers Modifiers { get; set; }
+    public bool Shift => (Modifiers & Modifiers.Shift) != 0;
+    public bool Control => (Modifiers & Modifiers.Control) != 0;
 
     public bool IsRepaint => Kind == GuiEventKind.Repaint;
 

@@ -18,6 +18,8 @@ public readonly record struct GuiLook(Color Text, Texture? Background = null);
 /// </summary>
 public readonly record struct GuiStyle
 {
+    internal const int SMALLEST = 6, LARGEST = 240;
+
     public GuiStyle() { }
 
     /// <summary>In the units of the matrix, 6 to 80.</summary>
@@ -40,6 +42,8 @@ public readonly record struct GuiStyle
     public GuiLook Active { get; init; }
 
     public Color TextColor { get => Normal.Text; init => Normal = Normal with { Text = value }; }
+
+    internal int FontSize => Math.Clamp(Size, SMALLEST, LARGEST);
 
     /// <summary>The width of one line, in every event kind.</summary>
     public float WidthOf(ReadOnlySpan<char> text) => GuiText.Width(text, this);

@@ -125,6 +125,7 @@ public static partial class App
         Wait.Reset();
         MainThread.Reset();
         Input.Reset();
+        Gui.Reset();
         HasFocus = true;
         Log.CloseFile();
     }

@@ -60,6 +60,7 @@ public static partial class Renderers
     {
         if (camera.IsDestroyed)
             return;
+        GuiPainter.Flush();
         Draw(camera, hasFog: false);
         if (Graphics.IsReady)
             ReturnToScreen();

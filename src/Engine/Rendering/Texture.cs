@@ -37,6 +37,9 @@ public partial class Texture : EngineObject
     public TextureFilter Filter { get => filter; set { filter = value; SamplingVersion++; } }
     public int Anisotropy { get => anisotropy; set { anisotropy = value; SamplingVersion++; } }
 
+    /// <summary>Where the GUI keeps a copy of a small one.</summary>
+    internal PagePlace? PageInGui { get; set; }
+
     internal int SamplingVersion { get; private set; }
     internal int PixelVersion { get; private protected set; }
 

@@ -112,7 +112,7 @@ static class Callbacks
         if (!component.IsActive || component.SetUpState != SetUpState.Done)
             return;
         if (pass == CallbackPass.Gui)
-            Gui.ResetState();
+            Gui.ResetState(component.Id);
 
         var begin = CallbackHooks.Begin;
         var end = CallbackHooks.End;

@@ -60,7 +60,7 @@ static partial class Ui2
         Box(r, bg, border, px / 12);
         if (!string.IsNullOrEmpty(text))
             Txt(r, text, px, fg, TextAlign.MiddleCentre, bold);
-        return Gui.Button(r, file, line);
+        return Gui.Button(r, line, file);
     }
 
     /// <summary>The badge with a rank.</summary>
