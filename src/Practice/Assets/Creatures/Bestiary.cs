@@ -70,11 +70,11 @@ static class Bestiary
                 2 => Surfaces.Foliage(dark, light, 2600, 20, 4, seed + i, upright: true),
                 _ => Surfaces.Rock(colours[i], seed + i),
             };
-            assets.Write($"Monster/piel{i:00}.jpg", skin.Times((_, v) => new(new Vector3(1.2f - 0.6f * v), 1)).Jpeg());
+            assets.Paint($"Monster/piel{i:00}.jpg", skin.Times((_, v) => new(new Vector3(1.2f - 0.6f * v), 1)));
         }
 
-        void Plain(string name, SKColor top, SKColor bottom) => assets.Write("Monster/" + name, Picture.Draw(32, 32, canvas => canvas.Fill(new(0, 0, 32, 32), top, bottom)).Jpeg());
-        assets.Write("Monster/" + CreatureShapes.EYE, Picture.Draw(64, 64, canvas =>
+        void Plain(string name, SKColor top, SKColor bottom) => assets.Paint("Monster/" + name, Picture.Draw(32, 32, canvas => canvas.Fill(new(0, 0, 32, 32), top, bottom)));
+        assets.Paint("Monster/" + CreatureShapes.EYE, Picture.Draw(64, 64, canvas =>
         {
             canvas.Clear(new(255, 250, 226));
             // It goes around the whole ball, so what looks ahead is narrow.
@@ -82,8 +82,8 @@ static class Bestiary
             canvas.Dot(new(220, 120, 30), 32, 33, 19);
             canvas.Dot(new(24, 18, 26), 32, 33, 12);
             canvas.Dot(SKColors.White, 26, 26, 5);
-        }).Jpeg());
-        assets.Write("Monster/" + CreatureShapes.GLOW, Picture.Paint(64, 64, (_, v) => new Vector4(0.08f, 0.11f, 0.15f, 1) * MathF.Sin(v * MathF.PI)).Jpeg());
+        }));
+        assets.Paint("Monster/" + CreatureShapes.GLOW, Picture.Paint(64, 64, (_, v) => new Vector4(0.08f, 0.11f, 0.15f, 1) * MathF.Sin(v * MathF.PI)));
         Plain(CreatureShapes.HORN, new(250, 238, 206), new(176, 140, 98));
         Plain(CreatureShapes.CLAW, new(92, 82, 92), new(34, 30, 40));
         Plain(CreatureShapes.BELLY, new(250, 222, 176), new(206, 160, 116));

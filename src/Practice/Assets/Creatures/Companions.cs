@@ -58,7 +58,7 @@ static class Companions
             foreach (var (_, sew) in Tailor.Pieces)
                 sew(sculptor, outfit);
             assets.Write(path + ".smd", ModelFile.Model(sculptor.Model));
-            assets.Write($"{Path.GetDirectoryName(path)}/{outfit.Texture}", outfit.Paint(seed).Jpeg(90));
+            assets.Paint($"{Path.GetDirectoryName(path)}/{outfit.Texture}", outfit.Paint(seed));
         }
     }
 }

@@ -21,13 +21,13 @@ static class ItemArt
     public static void Make(AssetFolder assets, int seed)
     {
         for (int theme = 0; theme < THEMES; theme++)
-            assets.Write("Item/" + Texture(theme), Paint(metals[theme], gems[theme], seed + theme).Jpeg(92));
-        assets.Write("Item/ala0.tga", Tga.WithAlpha(Feathers(SKColors.White, new(196, 214, 244))));
-        assets.Write("Item/ala1.tga", Tga.WithAlpha(Membrane(new(92, 44, 66), new(200, 90, 80))));
-        assets.Write("Item/ala2.tga", Tga.WithAlpha(Butterfly(new(120, 210, 150), new(250, 230, 130))));
-        assets.Write("Item/ala3.tga", Tga.WithAlpha(Feathers(new(80, 70, 110), new(200, 150, 250))));
-        assets.Write("Item/NCcape.tga", Tga.WithAlpha(Cape(new(170, 60, 56), Palette.Gold)));
-        assets.Write("Player/DarklordRobe.tga", Tga.WithAlpha(Cape(new(86, 52, 122), Palette.Gold)));
+            assets.Paint("Item/" + Texture(theme), Paint(metals[theme], gems[theme], seed + theme));
+        assets.Paint("Item/ala0.tga", Feathers(SKColors.White, new(196, 214, 244)));
+        assets.Paint("Item/ala1.tga", Membrane(new(92, 44, 66), new(200, 90, 80)));
+        assets.Paint("Item/ala2.tga", Butterfly(new(120, 210, 150), new(250, 230, 130)));
+        assets.Paint("Item/ala3.tga", Feathers(new(80, 70, 110), new(200, 150, 250)));
+        assets.Paint("Item/NCcape.tga", Cape(new(170, 60, 56), Palette.Gold));
+        assets.Paint("Player/DarklordRobe.tga", Cape(new(86, 52, 122), Palette.Gold));
     }
 
     static Vector4 Area(int column, int row)

@@ -19,6 +19,12 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
     // Only the first map has fixed numbers for its models; all others count theirs.
     readonly Dictionary<string, int> types = numbers ?? [];
 
+    /// <summary>
+    /// The game shades the slopes of only that kind of ground which lies in the first corner, and shows all others at half their light.
+    /// Usually it is one that nobody sees, so that all others match.
+    /// </summary>
+    public byte FirstGround { get; init; } = GroundArt.BRICKS;
+
     /// <summary>Gives a model a number of which the game expects something.</summary>
     public void Number(string model, int type) => types[model] = type;
 
@@ -124,6 +130,7 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
     public void Write(AssetFolder assets, int number, int seed, Func<byte, int, Picture>? paint = null, bool coarse = false)
     {
         string folder = $"World{number}/", name = $"{folder}EncTerrain{number}";
+        (ground[0], cover[0]) = (FirstGround, byte.MaxValue);
         assets.Write(name + ".pam", MapFiles.Layers(ground, cover, opacity));
         assets.Write(name + ".tta", MapFiles.Attributes(attributes));
         assets.Write(name + ".jbo", MapFiles.Objects(objects));
@@ -134,12 +141,20 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
         var colours = Picture.Paint(SIDE, SIDE, (u, v) =>
         {
             int cell = (int)(u * SIDE) + (SIDE - 1 - (int)(v * SIDE)) * SIDE;
-            return new(light[cell] * (1 - shade[cell]), 1);
+            return new(light[cell] * ((1 - shade[cell]) * Relief(cell)), 1);
         });
         assets.Write(folder + "TerrainLight.jpg", colours.Jpeg(95));
 
         var used = ground.Concat(cover).Distinct().Where(tile => tile != byte.MaxValue).Append(GroundArt.GRASS).Distinct();
-        Parallel.ForEach(used, tile => assets.Write($"{folder}{GroundArt.Names[tile]}.jpg", (paint ?? GroundArt.Paint)(tile, seed + tile).Jpeg()));
+        Parallel.ForEach(used, tile => assets.Paint($"{folder}{GroundArt.Names[tile]}.jpg", (paint ?? GroundArt.Paint)(tile, seed + tile)));
+    }
+
+    /// <summary>How much light a slope gets from the sun in the south-east; 1 on level ground.</summary>
+    float Relief(int cell)
+    {
+        int x = cell % SIDE, y = cell / SIDE;
+        float east = HeightAt(x + 1, y) - HeightAt(x - 1, y), north = HeightAt(x, y + 1) - HeightAt(x, y - 1);
+        return Math.Clamp(1 + (north - east) / 400, 0.6f, 1.25f);
     }
 
     void Mark(ushort bits, int left, int bottom, int right, int top)

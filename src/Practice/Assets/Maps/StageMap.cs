@@ -27,7 +27,7 @@ static class StageMap
         map.Ground((x, y) => map.HeightAt(x, y) > 640 ? GroundArt.CLIFF : GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed));
         map.Cover(GroundArt.PLAZA, (x, y) => MathF.Max(Scatter.Fade(Scatter.ToPath(x, y, stands), 2.2f, 3.4f), Scatter.Fade(Scatter.ToPath(x, y, [stands[2], castle]), 0.8f, 2)));
-        map.Light((x, y) => new Vector3(0.46f, 0.46f, 0.5f) * (0.85f + 0.3f * Noise.Clouds(x / 256f, y / 256f, 20, seed + 1)));
+        map.Light((x, y) => new Vector3(0.66f, 0.66f, 0.72f) * (0.85f + 0.3f * Noise.Clouds(x / 256f, y / 256f, 20, seed + 1)));
 
         foreach (float side in new[] { -1f, 1 })
         {

@@ -46,7 +46,7 @@ static class TownMap
         map.Cover(GroundArt.PLAZA, (x, y) => Scatter.Fade(Vector2.Distance(new(x, y), plaza), 11.5f, 13));
         map.Cover(GroundArt.MOSAIC, (x, y) => Scatter.Fade(Vector2.Distance(new(x, y), plaza), 3, 3.9f));
         map.Cover(GroundArt.WATER, Lake);
-        map.Light((x, y) => new Vector3(0.72f, 0.71f, 0.66f) * (0.9f + 0.2f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
+        map.Light((x, y) => new Vector3(0.8f, 0.79f, 0.74f) * (0.9f + 0.2f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
         map.Safe(104, 100, 142, 142);
         map.Block((x, y) => Rim(x, y) > 0.12f || Lake(x, y) > 0.4f);
 

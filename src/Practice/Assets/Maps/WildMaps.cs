@@ -7,8 +7,8 @@ namespace Orvane.Practice;
 record Country(int Number, string[] Trees, string[] Plants, Vector3 Light, Vector3 Tint, bool Snow = false, bool Coarse = false)
 {
     public Picture Paint(byte tile, int seed) =>
-        Snow && tile is (GroundArt.GRASS or GroundArt.MEADOW)
-            ? Surfaces.Plaster(tile == GroundArt.GRASS ? new(236, 242, 252) : new(214, 226, 244), seed)
+        Snow && tile == GroundArt.GRASS
+            ? Surfaces.Plaster(new(232, 240, 252), seed)
             : GroundArt.Paint(tile, seed).Times((_, _) => new(Tint, 1));
 }
 
@@ -45,10 +45,11 @@ static class WildMaps
         float Pond(float x, float y) => Scatter.Fade(Vector2.Distance(new(x, y), new(96, 150)), 9, 12);
         float Rim(float x, float y) => Scatter.Fade(MathF.Min(MathF.Min(x, 255 - x), MathF.Min(y, 255 - y)), 5, 16) * Math.Clamp((ToRoad(x, y) - 4) / 5, 0, 1);
 
-        var map = new Landscape();
+        // The game does not brighten the snowy map, so its snow needs all its light.
+        var map = new Landscape { FirstGround = country.Snow ? GroundArt.GRASS : GroundArt.BRICKS };
         map.Heights((x, y) => 200 + Scatter.Hills(x, y, 120, seed) * Math.Clamp(ToRoad(x, y) / 12, 0.3f, 1) * (1 - Pond(x, y)) + Rim(x, y) * (500 + 900 * Noise.Clouds(x / 256, y / 256, 26, seed)));
         map.Ground((x, y) => Rim(x, y) > 0.25f ? GroundArt.CLIFF : GroundArt.GRASS);
-        map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed));
+        map.Cover(GroundArt.MEADOW, (x, y) => country.Snow ? 0 : Scatter.Patches(x, y, seed));
         map.Cover(GroundArt.EARTH, (x, y) => Scatter.Fade(ToRoad(x, y), 0.8f, 2.4f));
         map.Cover(GroundArt.WATER, (x, y) => country.Number == 8 ? 0.6f : Pond(x, y));
         map.Light((x, y) => country.Light * (0.9f + 0.2f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));

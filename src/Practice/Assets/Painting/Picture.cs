@@ -69,11 +69,31 @@ sealed class Picture(int width, int height)
                     pixels[i] = new(sum / count, 0);
             }
         }
+
+        // What is farther away only matters to the smallest sizes.
+        var seen = pixels.Where(pixel => pixel != default).DefaultIfEmpty().Aggregate(Vector4.Zero, (sum, pixel) => sum + new Vector4(pixel.AsVector3(), 1));
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            if (pixels[i] == default)
+                pixels[i] = new(seen.AsVector3() / seen.W, 0);
+        }
     }
 
     /// <summary>A copy, each pixel multiplied by the answer for its place.</summary>
     public Picture Times(Func<float, float, Vector4> colour) =>
         Paint(width, height, (u, v) => this[(int)(u * width), (int)(v * height)] * colour(u, v));
+
+    /// <summary>Lifts dark and middle tones; white stays white.</summary>
+    public Picture Brighter()
+    {
+        var picture = new Picture(width, height);
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            var dark = Vector4.One - Vector4.Clamp(pixels[i], Vector4.Zero, Vector4.One);
+            picture.pixels[i] = (Vector4.One - dark * Vector4.SquareRoot(dark)) with { W = pixels[i].W };
+        }
+        return picture;
+    }
 
     public (byte R, byte G, byte B, byte A) Bytes(int x, int y)
     {
@@ -81,7 +101,7 @@ sealed class Picture(int width, int height)
         return ((byte)colour.X, (byte)colour.Y, (byte)colour.Z, (byte)colour.W);
     }
 
-    public byte[] Jpeg(int quality = 88) => Encode(SKEncodedImageFormat.Jpeg, quality);
+    public byte[] Jpeg(int quality = 90) => Encode(SKEncodedImageFormat.Jpeg, quality);
 
     public byte[] Png() => Encode(SKEncodedImageFormat.Png, 100);
 

@@ -58,6 +58,6 @@ static class Townsfolk
         foreach (int piece in pieces)
             Tailor.Pieces[piece].Sew(sculptor, outfit);
         assets.Write($"NPC/{name}.smd", ModelFile.Model(sculptor.Model));
-        assets.Write("NPC/" + outfit.Texture, outfit.Paint(seed).Jpeg(90));
+        assets.Paint("NPC/" + outfit.Texture, outfit.Paint(seed));
     }
 }

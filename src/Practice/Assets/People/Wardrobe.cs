@@ -72,7 +72,7 @@ static class Wardrobe
 
     static void Save(AssetFolder assets, Outfit outfit, Func<string, string> name, int seed, string folder = "Player")
     {
-        assets.Write("Player/" + outfit.Texture, outfit.Paint(seed).Jpeg(90));
+        assets.Paint("Player/" + outfit.Texture, outfit.Paint(seed));
         foreach (var (word, sew) in Tailor.Pieces)
             assets.Write($"{folder}/{name(word)}.smd", ModelFile.Model(Tailor.Sew(sew, outfit)));
     }

@@ -12,7 +12,7 @@ static partial class Scenery
 
     static void Textures(AssetFolder assets, int seed)
     {
-        void Save(string name, Picture picture) => assets.Write("Object1/" + name, name.EndsWith(".tga") ? Tga.WithAlpha(picture) : picture.Jpeg());
+        void Save(string name, Picture picture) => assets.Paint("Object1/" + name, picture);
         // Walls need a shaded twin, see Sculptor.Cover.
         void Both(string name, Picture picture)
         {
