@@ -21,10 +21,15 @@ static class Program
             GuiBench.Run();
         if (Wants("ground"))
             GroundBench.Run();
+        if (WantsAny("mix", "describe", "packets", "verify", "windows"))
+            RulesBench.Run(Wants);
+        if (WantsAny("map", "path", "parse", "spawn", "world"))
+            WorldBench.Run(Wants);
 
         Stage.Close();
         return 0;
 
+        bool WantsAny(params string[] names) => names.Any(Wants);
         bool Wants(string name) => name.StartsWith(wanted.Split('.')[0], StringComparison.Ordinal);
     }
 }

@@ -7,7 +7,9 @@ partial class Mesh
     /// <summary>Normals from the triangles of each vertex, weighted by area, without welding. A vertex without triangles gets zero.</summary>
     public void RecalculateNormals()
     {
-        var sums = new Vector3[vertices.Length];
+        // Meshes that change in every frame keep their array.
+        var sums = IsDynamic && normals.Length == vertices.Length ? normals : new Vector3[vertices.Length];
+        Array.Clear(sums);
         foreach (var indices in triangles)
         {
             for (int i = 0; i + 2 < indices.Length; i += 3)

@@ -6,6 +6,22 @@ partial class TouchControls
 {
     static Texture? circle;
 
+    // Written anew only when their number changes.
+    PotionLabel healing = new("Q"), mana = new("W");
+
+    struct PotionLabel(string key)
+    {
+        int count = -1;
+        string text = "";
+
+        public string For(int now)
+        {
+            if (now != count)
+                (count, text) = (now, $"{key}\n{now}");
+            return text;
+        }
+    }
+
     protected override void OnGui()
     {
         if (!Gui.Event.IsRepaint)
@@ -22,14 +38,14 @@ partial class TouchControls
         DrawCircle(at.ToGui(), StickRadius, new(1, 1, 1, 0.1f));
         DrawCircle(knob.ToGui(), 0.45f * StickRadius, new(1, 1, 1, 0.2f));
         string skill = GameHud.SelectedSkill < 0 ? "Skill" : Short(RynGameData.SkillName(GameHud.SelectedSkillNumber));
-        GameHud.HotKeySlot(0, out int healing);
-        GameHud.HotKeySlot(1, out int mana);
+        GameHud.HotKeySlot(0, out int healingCount);
+        GameHud.HotKeySlot(1, out int manaCount);
         Round(AttackCircle, "ATK", new(0.85f, 0.2f, 0.15f, 0.35f));
         Round(SkillCircle, skill, new(0.2f, 0.45f, 0.9f, 0.35f));
         Round(NextSkillCircle, ">", new(0.2f, 0.45f, 0.9f, 0.25f));
         Round(MoveCircle, "M", new(0.3f, 0.65f, 0.3f, 0.35f));
-        Round(HpCircle, $"Q\n{healing}", new(0.8f, 0.15f, 0.15f, 0.35f));
-        Round(MpCircle, $"W\n{mana}", new(0.15f, 0.3f, 0.85f, 0.35f));
+        Round(HpCircle, healing.For(healingCount), new(0.8f, 0.15f, 0.15f, 0.35f));
+        Round(MpCircle, mana.For(manaCount), new(0.15f, 0.3f, 0.85f, 0.35f));
     }
 
     static void Round(Circle button, string label, Color tint)

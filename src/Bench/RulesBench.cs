@@ -1,0 +1,104 @@
+using Orvane.Engine;
+using Orvane.Practice;
+
+namespace Orvane.Bench;
+
+/// <summary>Rules that run while windows are open, and packets that come in crowds.</summary>
+static class RulesBench
+{
+    public static void Run(Func<string, bool> wants)
+    {
+        SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
+        Stage.Start("GameScene", GameScene.Build);
+        Preferences.Set("zk.assets", ProjectFolder.Assets);
+        ClientConfig.Reset();
+        App.RunFrame();
+        if (wants("mix"))
+        {
+            List<GameHud.StoreItem> box = [];
+            for (byte slot = 0; slot < 32; slot++)
+                box.Add(new() { Slot = slot, Group = slot % 15, Number = slot % 7, Level = slot % 10, Durability = 1, ExcBits = slot % 3, Raw = new byte[12] });
+            Stage.Print("mix.ms", Stage.Measure(() => MixRecipes.Evaluate(box), 500), "ms");
+        }
+        if (wants("describe"))
+        {
+            var sword = new GameHud.StoreItem { Number = 3, Level = 11, Durability = 30, ExcBits = 63, Excellent = true, Luck = true, Skill = true, OptionLevel = 4, Raw = [0, 0, 0, 0, 1, 8, 0x23, 255, 255, 255, 255, 255] };
+            Stage.Print("describe.us", 1000 * Stage.Measure(() => ItemOptions.Build(sword, 0, npcShopOpen: true), 5000), "µs");
+        }
+        if (wants("packets"))
+            MeasurePackets();
+        if (wants("verify"))
+            MeasureUpdater();
+        if (wants("windows"))
+            MeasureWindows();
+        App.Stop();
+    }
+
+    /// <summary>What arrives all day: life, mana, steps, hits, experience.</summary>
+    static void MeasurePackets()
+    {
+        byte[][] kinds =
+        [
+            [0xC1, 0x09, 0x26, 0xFF, 0, 100, 0, 0, 50], [0xC1, 0x08, 0x27, 0xFF, 0, 90, 0, 40], [0xC1, 0x08, 0xD4, 1, 9, 130, 112, 0x10],
+            [0xC1, 0x09, 0x18, 1, 9, 3, 120, 2, 0], [0xC1, 0x09, 0x16, 1, 9, 0, 100, 0, 20], [0xC2, 0, 7, 0x14, 1, 1, 9],
+        ];
+        Stage.Print("packets.ms", Stage.Measure(() =>
+        {
+            for (int i = 0; i < 10_000; i++)
+                PacketRouter.Route(kinds[i % kinds.Length]);
+        }, 50), "ms");
+    }
+
+    static void MeasureUpdater()
+    {
+        const int FILES = 20_000;
+        string root = Directory.CreateTempSubdirectory("orvane").FullName;
+        var list = new List<MobileUpdater.Entry>();
+        var state = new Dictionary<string, MobileUpdater.StateRow>();
+        for (int i = 0; i < FILES; i++)
+        {
+            string path = $"Carpeta{i / 500}/archivo{i}.smd", full = Path.Combine(root, path);
+            if (i % 500 == 0)
+                Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+            File.WriteAllBytes(full, [1]);
+            list.Add(new("55a54008ad1ba589aa210d2629c1df41", 1, path));
+            state[path.ToLowerInvariant()] = new(1, File.GetLastWriteTimeUtc(full).Ticks, list[^1].Md5);
+        }
+        Stage.Print("verify.ms", Stage.Measure(() =>
+        {
+            if (MobileUpdater.VerifyCore(root, list, state, null, null, out _, out int hashed).Count > 0 || hashed > 0)
+                Console.Error.WriteLine("The updater did not recognise its files.");
+        }, 10), "ms");
+        Directory.Delete(root, recursive: true);
+    }
+
+    /// <summary>Thirty windows that can be moved, sized and stacked.</summary>
+    static void MeasureWindows()
+    {
+        for (int i = 0; i < 30; i++)
+            new SceneObject("Window").Add<MovableWindow>().Number = i;
+        App.RunFrame();
+        Stage.Print("windows.ms", Stage.Measure(Gui.RunFrame, 1000) / 2, "ms");
+    }
+}
+
+sealed class MovableWindow : Component
+{
+    static readonly string[] names = [.. Enumerable.Range(0, 30).Select(i => "ventana" + i)];
+
+    public int Number { get; set; }
+
+    protected internal override void OnGui()
+    {
+        string id = names[Number];
+        var window = WinDrag.Apply(id, new(20 + Number % 6 * 300, 20 + Number / 6 * 200, 280, 180), Screen.Width, Screen.Height);
+        WinDrag.Layer(id, window);
+        Ui2.Box(window, Ui2.Panel, Ui2.Gold, 1);
+        Ui2.Txt(window with { Height = 24 }, id, 14, Ui2.White, TextAlign.MiddleCentre);
+        WinDrag.Handle(id, window with { Height = 24 });
+        WinDrag.Body(id, window);
+        WinDrag.ScaleGrip(id, window, Screen.Width, Screen.Height, 0.5f, 2);
+        WinDrag.DrawGrip(id);
+        WinDrag.Unmask();
+    }
+}
