@@ -35,6 +35,11 @@ static class Play
             PointTo(server, data);
             return await RunGame(game, switches);
         }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidOperationException)
+        {
+            Console.Error.WriteLine($"No se puede preparar el mundo de práctica: {failure.Message}");
+            return 1;
+        }
         finally
         {
             if (temporary is not null)

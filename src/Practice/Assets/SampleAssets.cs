@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Reflection;
+using System.Runtime.ExceptionServices;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -40,20 +41,28 @@ static class SampleAssets
 
     static void Refresh(string folder, string stamp, int seed, Action<string> progress)
     {
-        var stampFile = Path.Combine(folder, STAMP);
+        string fresh = folder + ".nuevo", old = folder + ".viejo", stampFile = Path.Combine(folder, STAMP);
+        // What a killed run left behind.
+        Remove(fresh);
+        Remove(old);
         if (File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp)
             return;
         if (!File.Exists(stampFile) && Directory.Exists(folder) && Directory.EnumerateFileSystemEntries(folder).Any())
             throw new InvalidOperationException($"{folder} no es un mundo de muestra: no se toca.");
 
         var clock = Stopwatch.StartNew();
-        string fresh = folder + ".nuevo", old = folder + ".viejo";
-        Remove(fresh);
         var assets = new AssetFolder(fresh);
-        Fill(assets, seed, progress);
+        try
+        {
+            Fill(assets, seed, progress);
+        }
+        catch (AggregateException failure)
+        {
+            // Full disks and missing rights are the same for all threads.
+            ExceptionDispatchInfo.Throw(failure.Flatten().InnerExceptions[0]);
+        }
         assets.Write(STAMP, Encoding.UTF8.GetBytes(stamp));
 
-        Remove(old);
         if (Directory.Exists(folder))
             Directory.Move(folder, old);
         Directory.Move(fresh, folder);
