@@ -34,7 +34,7 @@ sealed class DemoCamera : Component
                 now.Use();
                 break;
             case GuiEventKind.Wheel:
-                Walk(Owner.Forward * (now.Wheel.Y * -60));
+                Walk(Owner.Forward * (now.Wheel.Y * -40));
                 now.Use();
                 break;
         }

@@ -18,11 +18,14 @@ sealed record DemoSample(string Name, float Height, Action<Rect> Draw, [CallerAr
         string[] lines = code[(code.IndexOf("=>", StringComparison.Ordinal) + 2)..].Trim().Split('\n');
         if (lines.Length == 1)
             return lines[0];
-        // Between the braces, which stand alone on their lines.
-        var inner = lines[1..^1];
-        int indent = inner.Where(line => line.Trim() != "").Min(line => line.Length - line.TrimStart().Length);
-        return string.Join('\n', inner.Select(line => line.Length > indent ? line[indent..].TrimEnd() : ""));
+        return lines[0].TrimEnd() == "{"
+            ? Unindent(lines[1..^1], IndentOf(lines[^1]) + 4)
+            : lines[0].TrimEnd() + '\n' + Unindent(lines[1..], IndentOf(lines[1]) - 4);
     }
+
+    static string Unindent(string[] lines, int indent) => string.Join('\n', lines.Select(line => line.Length > indent ? line[indent..].TrimEnd() : ""));
+
+    static int IndentOf(string line) => line.Length - line.TrimStart().Length;
 }
 
 /// <summary>A page of samples: what it does, how it is written, how it looks.</summary>
@@ -53,7 +56,7 @@ sealed partial class DemoPage : Component
     protected override void OnGui()
     {
         var page = new Rect(0, 0, Screen.Width, Screen.Height);
-        Gui.Fill(page, new(0.10f, 0.10f, 0.14f, 0.97f));
+        Gui.Fill(page, new(0.10f, 0.10f, 0.14f));
         DrawHead();
         DrawSamples(Rect.FromEdges(0, HEAD, page.Right, page.Bottom));
 

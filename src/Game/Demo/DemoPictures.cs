@@ -6,16 +6,30 @@ namespace Orvane;
 /// <summary>Textures of the demo, painted in code: a function gives the colour of each place from (0, 0), bottom left, to (1, 1).</summary>
 static class DemoPictures
 {
+    /// <summary>For the world, where pictures are seen from afar.</summary>
     public static Texture Paint(string name, int size, Func<float, float, Vector4> colorAt)
     {
         var picture = new Texture(size, size, mipmaps: true) { Name = name, Filter = TextureFilter.Trilinear, Anisotropy = 4 };
+        Fill(picture, size, colorAt);
+        return picture;
+    }
+
+    /// <summary>For windows. Small pictures without mipmaps are drawn together in one call.</summary>
+    static Texture PaintFlat(string name, int size, Func<float, float, Vector4> colorAt)
+    {
+        var picture = new Texture(size, size) { Name = name, Wrap = TextureWrap.Clamp };
+        Fill(picture, size, colorAt);
+        return picture;
+    }
+
+    static void Fill(Texture picture, int size, Func<float, float, Vector4> colorAt)
+    {
         for (int y = 0; y < size; y++)
         {
             for (int x = 0; x < size; x++)
                 BitConverter.TryWriteBytes(picture.Pixels.AsSpan((y * size + x) * 4), ((Color)colorAt((x + 0.5f) / size, (y + 0.5f) / size)).ToRgba());
         }
         picture.Changed();
-        return picture;
     }
 
     public static Texture Grass() => Paint("grass", 128, (u, v) =>
@@ -100,26 +114,26 @@ static class DemoPictures
     {
         float turn = number % 8 / 8f;
         var color = new Vector4(Hue(turn), Hue(turn + 0.67f), Hue(turn + 0.33f), 1);
-        return Paint("item" + number, 32, (u, v) =>
+        return PaintFlat("item" + number, 32, (u, v) =>
         {
             float x = u * 2 - 1, y = v * 2 - 1, away = MathF.Sqrt(x * x + y * y);
             float depth = (number / 8) switch
             {
-                0 => 0.85f - MathF.Abs(x) - MathF.Abs(y) * 0.8f, // gem
-                1 => 0.7f - away, // coin
-                2 => y > 0.3f ? 0.2f - MathF.Abs(x) + (y > 0.8f ? -1 : 0) : 0.6f - MathF.Sqrt(x * x + (y + 0.2f) * (y + 0.2f)), // bottle
-                3 => 0.5f + 0.25f * MathF.Cos(5 * MathF.Atan2(x, y)) - away, // star
-                _ => MathF.Min(0.72f - MathF.Abs(y), 0.55f - MathF.Abs(x)), // book
+                0 => 0.98f - MathF.Abs(x) - MathF.Abs(y) * 0.9f, // gem
+                1 => 0.86f - away, // coin
+                2 => MathF.Max(0.72f - MathF.Sqrt(x * x + (y + 0.25f) * (y + 0.25f)), MathF.Min(0.28f - MathF.Abs(x), 0.9f - y)), // bottle
+                3 => 0.66f + 0.26f * MathF.Cos(5 * MathF.Atan2(x, y)) - away, // star
+                _ => MathF.Min(0.88f - MathF.Abs(y), 0.7f - MathF.Abs(x)), // book
             };
             float light = 0.75f + 0.5f * Maths.Clamp01(depth * 1.6f) + 0.25f * (y - x);
             return depth < 0 ? default : (color * (depth < 0.1f ? 0.45f : light)) with { W = Maths.Clamp01(depth * 24) };
         });
 
-        static float Hue(float t) => 0.6f + 0.38f * MathF.Cos(MathF.Tau * t);
+        static float Hue(float t) => 0.62f + 0.30f * MathF.Cos(MathF.Tau * t);
     }
 
     /// <summary>A panel with round corners for <see cref="Gui.NinePart"/>; the border is 8 wide.</summary>
-    public static Texture Panel(Color inside, Color edge) => Paint("panel", 24, (u, v) =>
+    public static Texture Panel(Color inside, Color edge) => PaintFlat("panel", 24, (u, v) =>
     {
         // How far inside of the rounded edge a pixel lies.
         var corner = Vector2.Max(Vector2.Abs(new Vector2(u, v) * 24 - new Vector2(12)) - new Vector2(5), Vector2.Zero);

@@ -123,6 +123,11 @@ sealed class DemoPlaza
         surface.Mesh = water.ToMesh("water");
         surface.Material = DemoThings.Paint(DemoPictures.Water());
 
+        var name = new SceneObject("Name") { LocalPosition = Middle + new Vector3(0, 560, 0) }.Add<WorldText>();
+        name.Text = "Plaza de la Fuente";
+        name.Height = 60;
+        name.Color = new(1, 0.92f, 0.7f);
+
         var glow = new Material(Shader.Find("Sprites/Default")) { Name = "spark", MainTexture = DemoPictures.Spark() };
         glow.Set(Material.SOURCE_BLEND, Blend.ONE);
         glow.Set(Material.TARGET_BLEND, Blend.ONE);

@@ -76,7 +76,7 @@ sealed class DemoSparks : Component
         spark.Speed = new(sine * away, dice.Range(330, 500f), cosine * away);
         spark.Place = new Vector3(0, 205, 0) + spark.Speed * seconds - new Vector3(0, GRAVITY * seconds * seconds / 2, 0);
         spark.Speed.Y -= GRAVITY * seconds;
-        return Color.Lerp(new(0.10f, 0.24f, 0.38f), new(0.38f, 0.50f, 0.58f), dice.Next());
+        return Color.Lerp(new(0.08f, 0.18f, 0.28f), new(0.28f, 0.38f, 0.45f), dice.Next());
     }
 
     Color Release(ref Spark spark)

@@ -53,7 +53,7 @@ sealed class DemoWindow : Component
     const float TITLE = 21, CELL_WIDTH = 23, CELL_HEIGHT = 19;
     const int COLUMNS = 8;
 
-    static readonly string[] counts = ["12", "7", "99", "3", "1", "45", "8", "250"];
+    static readonly string[] counts = ["12", "7", "99", "3", "1", "45", "8", "25"];
 
     static int lowestDepth;
 
@@ -92,7 +92,7 @@ sealed class DemoWindow : Component
 
         var small = Gui.Skin.Label with { Size = 10, Bold = true, Align = TextAlign.BottomRight };
         for (int i = 0; i < counts.Length; i++)
-            Gui.Label(new(7 + i * CELL_WIDTH, TITLE, CELL_WIDTH - 1, CELL_HEIGHT), counts[i], small);
+            Gui.Label(new(7 + i * CELL_WIDTH, TITLE, 19, 19), counts[i], small);
     }
 
     /// <summary>Texts that change with every frame are written into a buffer, so that nothing is allocated.</summary>
