@@ -11,8 +11,15 @@ static class GuiBench
     {
         Stage.Start("Windows", Build);
         // A frame without input is two events: layout and repaint.
-        Stage.Print("gui.ms", Stage.Measure(Gui.RunFrame, 1000) / 2, "ms");
+        Stage.Print("gui.ms", Stage.Measure(RunEvents, 1000) / 2, "ms");
         App.Stop();
+    }
+
+    static void RunEvents()
+    {
+        // Vertices go into the memory of the frame, which the cameras' drawing would begin anew.
+        FrameStream.BeginFrame();
+        Gui.RunFrame();
     }
 
     static void Build()

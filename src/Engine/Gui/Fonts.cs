@@ -14,7 +14,7 @@ static class Fonts
     /// <summary>From a line's top to its base line, in sizes of the text.</summary>
     internal const float ASCENT = 0.905f;
 
-    const float LINE = 1.149f;
+    const float LINE = 1.149f, SMALL_LETTER = 0.528f;
 
     // Regular and bold text, then what stands in for both.
     static readonly string[] files = ["LiberationSans-Regular.ttf", "LiberationSans-Bold.ttf", "DejaVuSans.ttf"];
@@ -28,6 +28,9 @@ static class Fonts
 
     /// <summary>A whole number, so that all lines of a text stand alike.</summary>
     internal static float LineHeight(int size) => MathF.Round(size * LINE);
+
+    /// <summary>How much higher or lower glyphs must be so that small letters end on a whole pixel, which keeps their edges sharp.</summary>
+    internal static float FitToPixels(float size) => MathF.Max(1, MathF.Round(size * SMALL_LETTER)) / (size * SMALL_LETTER);
 
     internal static Glyph Find(int letter, bool bold)
     {

@@ -45,6 +45,8 @@ static class GlyphPictures
         if (path is null || path.IsEmpty)
             return default;
 
+        path.Transform(SKMatrix.CreateScale(1, Fonts.FitToPixels(size)));
+
         float edgeWidth = outlined ? MathF.Max(1, size / 12) : 0;
         var bounds = path.TightBounds;
         int left = (int)MathF.Floor(bounds.Left + shift - edgeWidth), top = (int)MathF.Floor(bounds.Top - edgeWidth);

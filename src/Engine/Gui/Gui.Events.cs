@@ -22,9 +22,7 @@ partial class Gui
     internal static void RunFrame()
     {
         GuiPainter.BeginFrame();
-        if (!isFingerLast && Input.HasMouse)
-            pointer = Input.MousePosition.ToGui();
-        Send(GuiEventKind.Layout);
+        SendLayout();
         foreach (ref readonly var happened in Input.Events)
             Take(happened);
         SendDrag();
@@ -37,6 +35,16 @@ partial class Gui
 
     /// <summary>Whether something can lie under the pointer: a finger that was lifted leaves nothing behind.</summary>
     static bool IsPointerThere => !isFingerLast || finger >= 0;
+
+    /// <summary>The mouse is already where it will be after the events of this frame.</summary>
+    static void SendLayout()
+    {
+        var before = pointer;
+        if (!isFingerLast && Input.HasMouse)
+            pointer = Input.MousePosition.ToGui();
+        Send(GuiEventKind.Layout);
+        pointer = before;
+    }
 
     static void Take(in InputEvent happened)
     {

@@ -42,6 +42,7 @@ public static partial class Renderers
             if (Camera.Main is null)
                 ClearScreen();
         }
+        WorldText.DrawAll();
         var cameras = Camera.InOrder;
         for (int i = 0; i < cameras.Count; i++)
         {
