@@ -264,6 +264,26 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void A_frame_may_need_more_memory_than_any_before()
+    {
+        // Its vertices are written anew in each frame; the square is drawn beside them and must survive the larger buffer.
+        var vertices = new Vector3[150_000];
+        (vertices[^4], vertices[^3], vertices[^2], vertices[^1]) = (new(-1, -1, 0), new(-1, 1, 0), new(0, 1, 0), new(0, -1, 0));
+        var giant = new Mesh { IsDynamic = true, Vertices = vertices };
+        int last = vertices.Length - 1;
+        giant.SetTriangles([last - 3, last - 2, last - 1, last - 3, last - 1, last]);
+        giant.RecalculateBounds();
+        Add("a", Solid(Color.Red)).Owner.LocalPosition = new(1, 0, 0);
+        Add("b", Solid(Color.Green), giant);
+        for (int i = 0; i < 5; i++)
+            Assert.Equal("green red", Name(At(-0.5f, 0), At(0.5f, 0)));
+
+        vertices[^4].X = vertices[^3].X = 0;
+        giant.Changed();
+        Assert.Equal("black red", Name(At(-0.5f, 0), At(0.5f, 0)));
+    }
+
+    [Fact]
     public void A_renderer_knows_whether_it_was_seen()
     {
         camera.Enabled = true;
