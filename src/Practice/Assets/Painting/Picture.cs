@@ -51,6 +51,8 @@ sealed class Picture(int width, int height)
     void Bleed()
     {
         const int REACH = 8;
+        if (!pixels.Contains(default))
+            return;
         for (int pass = 0; pass < REACH; pass++)
         {
             var before = (Vector4[])pixels.Clone();
