@@ -7,8 +7,8 @@ sealed class HeardSound
 {
     readonly List<float> samples = Engine.Audio.Recording = [];
 
-    /// <summary>Where the next frame's sound will begin, in seconds.</summary>
-    public double Now => samples.Count / 2.0 / Mixer.RATE;
+    /// <summary>The very last sample.</summary>
+    public float Level(int side = 0) => samples[^(2 - side)];
 
     /// <summary>The loudest sample of the last seconds on the left (0) or right (1) side.</summary>
     public float Loudness(int side, double seconds) => Last(side, seconds).Max(Math.Abs);

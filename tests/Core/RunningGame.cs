@@ -43,6 +43,8 @@ sealed class RunningGame : IDisposable
         SynchronizationContext.SetSynchronizationContext(before);
         Log.Written -= Keep;
         GameStart.Reset();
+        Preferences.Reset();
+        AssetPaths.Forget();
         Directory.Delete(folder, recursive: true);
     }
 

@@ -1,38 +1,79 @@
-using System.Numerics;
 using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Music, ambience and sounds.</summary>
-static partial class RynAudio
+/// <summary>Music, ambience and sounds. One object holds all voices and outlives every scene.</summary>
+sealed partial class RynAudio : Component
 {
-    public static void Play(int sound, Vector3? position = null, float volume = 1) { }
+    const int POOL_SIZE = 16;
+    const float AMBIENT_VOLUME = 0.6f;
 
-    /// <summary>Jewels ring when they fall.</summary>
-    public static bool IsJewel(int group, int number) => (group, number) is (12, 15 or 30 or 31) or (14, 13 or 14 or 16 or 22 or 31);
+    static readonly int[] soonNeeded =
+    [
+        RynSoundTable.CLICK01, RynSoundTable.HUMAN_WALK_GROUND, RynSoundTable.HUMAN_WALK_GRASS, RynSoundTable.BRANDISH_SWORD01,
+        RynSoundTable.BRANDISH_SWORD02, RynSoundTable.ATTACK_MELEE_HIT1, RynSoundTable.GET_ITEM01, RynSoundTable.DRINK01,
+    ];
 
-    /// <summary>The sound of an item that was picked up or bought.</summary>
-    public static void ItemPicked(int group, int number) { }
+    /// <summary>For sounds that play once.</summary>
+    readonly AudioSource[] pool = new AudioSource[POOL_SIZE];
 
-    /// <summary>A creature's sound: 0 idle, 1 attack, 2 death.</summary>
-    public static void Monster(int model, int kind, Vector3 position) { }
+    /// <summary>The loops that play now, by sound.</summary>
+    readonly Dictionary<int, AudioSource> ambient = [];
 
-    /// <summary>A skill of -1 is the plain hit.</summary>
-    public static void AttackStart(Vector3 position, RynAppearance appearance, int skill) { }
+    AudioSource music = null!;
 
-    public static void HitSound(Vector3 position, bool bow) { }
+    static RynAudio? Instance { get => field.Alive() ? field : null; set; }
 
-    /// <summary>Without a position it is the hero's own cry.</summary>
-    public static void Pain(Vector3? position, int serverClass, bool dying) { }
+    /// <summary>When the first scene exists.</summary>
+    public static void Boot() => Ensure();
 
-    public static void Footstep(int map, int x, int y, bool safeZone) { }
+    /// <summary>Takes the volumes over from the options. What plays only once keeps the one that it began with.</summary>
+    public static void ApplyVolumes()
+    {
+        if (Instance is not { } audio)
+            return;
+        audio.music.Volume = GameSettings.MusicVolume * audio.fade;
+        audio.music.Loop = audio.currentLoop || GameSettings.MusicLoop;
+        foreach (var loop in audio.ambient.Values)
+            loop.Volume = GameSettings.SfxVolume * AMBIENT_VOLUME;
+    }
 
-    /// <summary>Takes the volumes over from the options.</summary>
-    public static void ApplyVolumes() { }
+    public static void Reset() => Instance?.Owner.DestroyNow();
 
-    /// <summary>At the start of a GUI pass; tells whether the event is a press.</summary>
-    public static bool GuiBegin() => Gui.Event.Kind == GuiEventKind.Press;
+    static RynAudio Ensure()
+    {
+        if (Instance is { } audio)
+            return audio;
+        var holder = new SceneObject("RynAudio");
+        holder.KeepAcrossScenes();
+        return holder.Add<RynAudio>();
+    }
 
-    /// <summary>At its end: clicks when a control took the press.</summary>
-    public static void GuiEnd(bool wasDown) { }
+    protected override void OnCreate()
+    {
+        if (Instance is not null)
+        {
+            Owner.Destroy();
+            return;
+        }
+        Instance = this;
+        music = Owner.Add<AudioSource>();
+        for (int i = 0; i < pool.Length; i++)
+            pool[i] = Owner.Add<AudioSource>();
+        GameSettings.EnsureLoaded();
+        ApplyVolumes();
+        foreach (int sound in soonNeeded)
+            _ = LoadClip(RynSoundTable.Files[sound]);
+    }
+
+    protected override void OnUpdate()
+    {
+        untilChoice -= Clock.Step;
+        if (untilChoice > 0)
+            return;
+        untilChoice = SECONDS_BETWEEN_CHOICES;
+        Choose();
+    }
+
+    protected override void OnLateUpdate() => FadeMusic();
 }

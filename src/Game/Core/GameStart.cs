@@ -23,6 +23,7 @@ static class GameStart
         UiConfig.Init();
         RynHitch.Boot();
         ServerClock.Boot();
+        RynAudio.Boot();
     }
 
     /// <summary>Every store as it is at the program's start. A test that starts the client begins with it.</summary>
@@ -34,6 +35,8 @@ static class GameStart
         GameSettings.Reset();
         ClientConfig.Reset();
         UiConfig.Reset();
+        RynAudio.Reset();
+        EventMusic.ClearAll();
         GameStateManager.Reset();
         Protocol.Reset();
         PacketRouter.Reset();

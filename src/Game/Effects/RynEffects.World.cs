@@ -30,4 +30,10 @@ partial class RynEffects
 
     /// <summary>A puff of smoke over a breaking floor.</summary>
     public static void CcCollapseSmoke(Vector3 position) { }
+
+    /// <summary>Adds the loops of what stands around the hero in the ruins. The place is x, y and height in world units.</summary>
+    public static void ZeruvuzNearSounds(Vector3 hero, HashSet<int> into, float range) { }
+
+    /// <summary>The same among the relics, which always hum.</summary>
+    public static void RelicsNearSounds(Vector3 hero, HashSet<int> into, float range) => into.Add(661);
 }
