@@ -21,6 +21,8 @@ static class Program
             GuiBench.Run();
         if (Wants("ground"))
             GroundBench.Run();
+        if (Wants("mix"))
+            AudioBench.Run();
         if (WantsAny("mix", "describe", "packets", "verify", "windows"))
             RulesBench.Run(Wants);
         if (WantsAny("map", "path", "parse", "spawn", "world"))

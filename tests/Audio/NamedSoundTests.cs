@@ -67,4 +67,14 @@ public sealed class NamedSoundTests
         float volume = name.StartsWith("a step", StringComparison.Ordinal) ? 0.8f : 1;
         Assert.Equal(sounds.Length > 0 ? 0.08f * volume : 0, heard.Level(), 0.001f);
     }
+
+    [Fact]
+    public void The_tables_are_whole()
+    {
+        Assert.Equal((868, 74, 101), (RynSoundTable.Files.Count, RynSoundTable.Monster.Count, RynSoundTable.Skill.Count));
+        Assert.All(RynSoundTable.Skill.Values, sound => Assert.True(RynSoundTable.Files.ContainsKey(sound)));
+        Assert.All(RynSoundTable.Monster.Values, sounds => Assert.Equal(5, sounds.Length));
+        Assert.Equal("Sound/w34/wq_death", RynSoundTable.Files[613]);
+        Assert.Equal("Sound/Karutan/Kardamahal_entrance_env", RynSoundTable.Files[976]);
+    }
 }
