@@ -12,6 +12,9 @@ static class TestRun
     public static async Task<int> Run(string word)
     {
         int atOnce = Math.Max(2, Environment.ProcessorCount / 2);
+        // The software renderer would otherwise take all cores for each game.
+        Environment.SetEnvironmentVariable("LP_NUM_THREADS", $"{Math.Max(1, Environment.ProcessorCount / atOnce)}");
+
         var jobs = new List<TestJob>();
         jobs.AddRange(WalkJob.Find(Path.Combine(ProjectFolder.Root, "tests", "walks"), word));
         jobs.AddRange(FindClasses(word, atOnce).Select(methods => new ClassJob(methods)));

@@ -30,9 +30,13 @@ sealed class WalkJob(string file, string[] switches) : TestJob
         get
         {
             string programs = AppContext.BaseDirectory;
-            string pictures = string.Join('-', [Path.GetFileNameWithoutExtension(file), .. switches.Select(word => word.TrimStart('-'))]);
+            string pictures = Path.Combine(ProjectFolder.Root, "shots", string.Join('-', [Path.GetFileNameWithoutExtension(file), .. switches.Select(word => word.TrimStart('-'))]));
+
+            // Old pictures would pass for new ones.
+            if (Directory.Exists(pictures))
+                Directory.Delete(pictures, recursive: true);
             return [Path.Combine(programs, "Orvane.Practice.dll"), "play", Path.Combine(programs, "Orvane.dll"),
-                "--headless", .. switches, "--script", file, "--shots", Path.Combine(ProjectFolder.Root, "shots", pictures)];
+                "--headless", .. switches, "--script", file, "--shots", pictures];
         }
     }
 

@@ -32,7 +32,7 @@ partial class Walkthrough
         return sent.Exists(message => message.StartsWith(start, StringComparison.OrdinalIgnoreCase));
     }
 
-    static bool IsShown(string text) => FindTexts(text).Any();
+    static bool IsShown(string text) => FindTexts(text).Count > 0;
 
     /// <summary>The middle of a drawn text; the n-th from the top when there are several.</summary>
     static GuiPoint PlaceOf(string text, int which = 1)
@@ -43,8 +43,17 @@ partial class Walkthrough
         return new(found.Centre.X, found.Centre.Y);
     }
 
-    static IEnumerable<Rect> FindTexts(string text) =>
-        Drawn.Where(drawn => drawn.Text == text).Select(drawn => drawn.Area).OrderBy(area => area.Y).ThenBy(area => area.X);
+    /// <summary>From the top. A text with a shadow is drawn several times at almost the same place, and counts once.</summary>
+    static List<Rect> FindTexts(string text)
+    {
+        var found = new List<Rect>();
+        foreach (var (_, area) in Drawn.Where(drawn => drawn.Text == text).OrderBy(drawn => drawn.Area.Y).ThenBy(drawn => drawn.Area.X))
+        {
+            if (!found.Exists(area.Overlaps))
+                found.Add(area);
+        }
+        return found;
+    }
 
     static string ListTexts() => "drawn are: " + string.Join(", ", Drawn.Select(drawn => $"\"{drawn.Text}\""));
 }
