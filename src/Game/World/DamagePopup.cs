@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -15,6 +16,17 @@ sealed class DamagePopup : Component
     static readonly Dictionary<int, List<DamagePopup>> active = [];
     static readonly Dictionary<int, int> seq = [];
 
+    /// <summary>Where a young number stands on the screen. They lie side by side, since every new one looks at all of them.</summary>
+    struct Seen
+    {
+        public Vector2 At;
+        public int Letters;
+        public DamagePopup Popup;
+    }
+
+    static readonly List<Seen> young = [];
+
+    int youngAt = -1;
     WorldText text = null!;
     Color baseColor;
     int key;
@@ -45,6 +57,11 @@ sealed class DamagePopup : Component
         popup.text = popup.Owner.Add<WorldText>();
         (popup.text.Text, popup.text.Height, popup.text.Color) = (value, height, popup.baseColor);
         alive.Add(popup);
+        if (camera is not null)
+        {
+            popup.youngAt = young.Count;
+            young.Add(new() { At = camera.ToScreen(position).Point.ToVector(), Letters = value.Length, Popup = popup });
+        }
     }
 
     public static Color ColorFor(int kind, bool received = false) => kind switch
@@ -64,11 +81,13 @@ sealed class DamagePopup : Component
     {
         active.Clear();
         seq.Clear();
+        young.Clear();
     }
 
     public void Remove()
     {
         active.GetValueOrDefault(key)?.Remove(this);
+        GrowUp();
         Owner.Destroy();
     }
 
@@ -86,6 +105,24 @@ sealed class DamagePopup : Component
             return;
         }
         text.Color = baseColor.WithAlpha(Maths.Clamp01(gravity * 0.4f * 1.6f));
+        if (life > YOUNG)
+            GrowUp();
+        else if (youngAt >= 0 && Camera.Main is { } camera)
+            CollectionsMarshal.AsSpan(young)[youngAt].At = camera.ToScreen(Owner.Position).Point.ToVector();
+    }
+
+    protected override void OnDestroy() => GrowUp();
+
+    /// <summary>Gives its place in the list to the last one.</summary>
+    void GrowUp()
+    {
+        if (youngAt < 0)
+            return;
+        var last = young[^1];
+        young[youngAt] = last;
+        last.Popup.youngAt = youngAt;
+        young.RemoveAt(young.Count - 1);
+        youngAt = -1;
     }
 
     /// <summary>The first of some places around the wanted one where no young number stands.</summary>
@@ -106,18 +143,12 @@ sealed class DamagePopup : Component
 
     static bool Collides(Camera camera, Vector3 place, float line, string value)
     {
-        var (at, _) = camera.ToScreen(place);
-        foreach (var popups in active.Values)
+        var at = camera.ToScreen(place).Point.ToVector();
+        foreach (ref readonly var other in CollectionsMarshal.AsSpan(young))
         {
-            foreach (var other in popups)
-            {
-                if (!other.Alive() || other.life > YOUNG)
-                    continue;
-                var away = camera.ToScreen(other.Owner.Position).Point - at;
-                float reach = 0.6f * line * (Math.Max(value.Length, 2) + other.text.Text.Length) / 2;
-                if (MathF.Abs(away.X) < reach && MathF.Abs(away.Y) < line)
-                    return true;
-            }
+            var away = Vector2.Abs(other.At - at);
+            if (away.Y < line && away.X < 0.6f * line * (Math.Max(value.Length, 2) + other.Letters) / 2)
+                return true;
         }
         return false;
     }
