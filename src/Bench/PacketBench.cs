@@ -25,11 +25,9 @@ static class PacketBench
 
     public static void Run()
     {
-        string data = Directory.CreateTempSubdirectory("orvane").FullName;
         SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
-        File.WriteAllText(Path.Combine(data, "rynmobile.cfg"), "assets=" + ProjectFolder.Assets);
-        DataFolder.Root = data;
-        GameStart.RegisterScenes();
+        Preferences.Set("zk.assets", ProjectFolder.Assets);
+        ClientConfig.Reset();
         Stage.Start("GameScene", GameScene.Build);
         for (byte id = 0; id < FIGURES; id++)
         {
@@ -47,7 +45,6 @@ static class PacketBench
 
         App.Stop();
         GameStart.Reset();
-        Directory.Delete(data, recursive: true);
     }
 
     /// <summary>The packets of one round arrive between two frames, as after a hitch of the line.</summary>

@@ -23,7 +23,9 @@ static class Program
             GroundBench.Run();
         if (Wants("mix"))
             AudioBench.Run();
-        if (WantsAny("mix", "describe", "packets", "verify", "windows"))
+        if (Wants("packets"))
+            PacketBench.Run();
+        if (WantsAny("mix", "describe", "verify", "windows"))
             RulesBench.Run(Wants);
         if (WantsAny("map", "path", "parse", "spawn", "world"))
             WorldBench.Run(Wants);

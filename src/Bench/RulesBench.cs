@@ -3,7 +3,7 @@ using Orvane.Practice;
 
 namespace Orvane.Bench;
 
-/// <summary>Rules that run while windows are open, and packets that come in crowds.</summary>
+/// <summary>Rules that run while windows are open, the windows themselves, and the updater's look at its files.</summary>
 static class RulesBench
 {
     public static void Run(Func<string, bool> wants)
@@ -25,28 +25,11 @@ static class RulesBench
             var sword = new GameHud.StoreItem { Number = 3, Level = 11, Durability = 30, ExcBits = 63, Excellent = true, Luck = true, Skill = true, OptionLevel = 4, Raw = [0, 0, 0, 0, 1, 8, 0x23, 255, 255, 255, 255, 255] };
             Stage.Print("describe.us", 1000 * Stage.Measure(() => ItemOptions.Build(sword, 0, npcShopOpen: true), 5000), "µs");
         }
-        if (wants("packets"))
-            MeasurePackets();
         if (wants("verify"))
             MeasureUpdater();
         if (wants("windows"))
             MeasureWindows();
         App.Stop();
-    }
-
-    /// <summary>What arrives all day: life, mana, steps, hits, experience.</summary>
-    static void MeasurePackets()
-    {
-        byte[][] kinds =
-        [
-            [0xC1, 0x09, 0x26, 0xFF, 0, 100, 0, 0, 50], [0xC1, 0x08, 0x27, 0xFF, 0, 90, 0, 40], [0xC1, 0x08, 0xD4, 1, 9, 130, 112, 0x10],
-            [0xC1, 0x09, 0x18, 1, 9, 3, 120, 2, 0], [0xC1, 0x09, 0x16, 1, 9, 0, 100, 0, 20], [0xC2, 0, 7, 0x14, 1, 1, 9],
-        ];
-        Stage.Print("packets.ms", Stage.Measure(() =>
-        {
-            for (int i = 0; i < 10_000; i++)
-                PacketRouter.Route(kinds[i % kinds.Length]);
-        }, 50), "ms");
     }
 
     static void MeasureUpdater()
