@@ -23,7 +23,7 @@ static class GroundBench
         foreach (var place in places)
             hits += Rays.Down(place, 10_000, ground, out _) ? 1 : 0;
         if (hits < RAYS)
-            Console.Error.WriteLine($"Only {hits} of {RAYS} rays met the ground.");
+            throw new InvalidOperationException($"Only {hits} of {RAYS} rays met the ground.");
 
         Stage.Print("ground.us", Stage.Measure(CastAll, 300) * 1000, "µs");
         App.Stop();

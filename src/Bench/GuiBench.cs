@@ -10,11 +10,11 @@ static class GuiBench
     public static void Run()
     {
         Stage.Start("Windows", Build);
-        // A frame without input is two events: layout and repaint.
-        Stage.Print("gui.ms", Stage.Measure(RunEvents, 1000) / 2, "ms");
+        Stage.Print("gui.ms", Stage.Measure(RunEvents, 1000), "ms");
         App.Stop();
     }
 
+    /// <summary>A frame without input sends two events, layout and repaint. One alone costs less.</summary>
     static void RunEvents()
     {
         // Vertices go into the memory of the frame, which the cameras' drawing would begin anew.

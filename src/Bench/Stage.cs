@@ -11,7 +11,20 @@ static class Stage
 
     static readonly AppSettings settings = new() { Title = "bench", Headless = true, Width = 1920, Height = 1080 };
 
-    public static bool Open(out string reason) => Window.Open(settings, out reason);
+    public static bool Open(out string reason)
+    {
+        if (!Window.Open(settings, out reason))
+            return false;
+        // The game's log is long; here only its warnings and errors matter.
+        var errors = Console.Error;
+        Console.SetError(TextWriter.Null);
+        Log.Written += line =>
+        {
+            if (line.Kind != LogKind.Plain)
+                errors.WriteLine(line.Text);
+        };
+        return true;
+    }
 
     public static void Close() => Window.Close();
 
