@@ -30,7 +30,7 @@ static class Fonts
     internal static float LineHeight(int size) => MathF.Round(size * LINE);
 
     /// <summary>How much higher or lower glyphs must be so that small letters end on a whole pixel, which keeps their edges sharp.</summary>
-    internal static float FitToPixels(float size) => MathF.Max(1, MathF.Round(size * SMALL_LETTER)) / (size * SMALL_LETTER);
+    internal static float FitToPixels(float size) => MathF.Max(1, MathF.Round(size * SMALL_LETTER + 0.2f)) / (size * SMALL_LETTER);
 
     internal static Glyph Find(int letter, bool bold)
     {

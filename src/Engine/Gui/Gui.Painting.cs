@@ -101,7 +101,7 @@ partial class Gui
         if (scale <= 0)
             return;
         text.Placed.Prepare(text, scale);
-        bool straight = IsStraight && toPixels.M11 == scale && toPixels.M22 == scale;
+        bool straight = IsStraight && MathF.Abs(toPixels.M11 - scale) + MathF.Abs(toPixels.M22 - scale) < scale * 0.001f;
         uint rgba = color.ToRgba();
         for (int i = 0; i < text.Lines.Length; i++)
         {

@@ -103,7 +103,7 @@ sealed class ShapedText
             (wordStart, inkBeforeWord, firstWordLetter) = (x, inkEnd, letterCount);
             return;
         }
-        if (width == 0)
+        if (glyph == default)
             return;
 
         if (Shape.Width > 0 && x + width > Shape.Width + TOLERANCE)
