@@ -163,10 +163,15 @@ static class WorldBench
             GroundItems.Add((ushort)(1000 + i), fresh: false, 115 + i % 10 * 3, 101 + i / 10 * 4, new() { Group = i % 12, Number = i % 5, Raw = new byte[12] }, zen: false, 0);
 
         Stage.Print("world.ms", Stage.Measure(RunFrame, FRAMES), "ms");
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        // The median: now and then a clock's text or a line of the log is new.
+        var bytes = new double[FRAMES];
         for (int i = 0; i < FRAMES; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
             RunFrame();
-        Stage.Print("world.bytes", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)FRAMES, "B");
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Stage.Print("world.bytes", Stage.Median(bytes), "B");
         Stage.Print("world.draws", RenderCounts.Draws, "draws");
     }
 

@@ -11,8 +11,11 @@ partial class CharacterModelFactory
         ([85, 95, 152], true, 1, 3, 0.5f),
     ];
 
-    public static string StopKey(RynAppearance look, bool safeZone) => "stop" + Manner(look, safeZone);
-    public static string WalkKey(RynAppearance look, bool safeZone) => "walk" + Manner(look, safeZone);
+    // By the way in which a character gets about. Asked for in every frame, so none is put together then.
+    static readonly string[] stopKeys = ["stop", "stop_ride", "stop_armed", "stop_fly"], walkKeys = ["walk", "walk_ride", "walk_armed", "walk_fly"];
+
+    public static string StopKey(RynAppearance look, bool safeZone) => stopKeys[Manner(look, safeZone)];
+    public static string WalkKey(RynAppearance look, bool safeZone) => walkKeys[Manner(look, safeZone)];
 
     /// <summary>The clip of a skill, registered when it is new to the model.</summary>
     public static string SkillClip(SmdAnimator animator, int skill, RynAppearance look)
@@ -102,8 +105,8 @@ partial class CharacterModelFactory
 
     static string PlayerClip(int file) => $"Player/anims/player_{file}.smd";
 
-    static string Manner(in RynAppearance look, bool safeZone) =>
-        safeZone ? "" : look.Mount != RynAppearance.MountNone ? "_ride" : look.Wing < 0 ? "_armed" : "_fly";
+    static int Manner(in RynAppearance look, bool safeZone) =>
+        safeZone ? 0 : look.Mount != RynAppearance.MountNone ? 1 : look.Wing < 0 ? 2 : 3;
 
     static (int Stop, float Speed, int Walk) ArmedIdle(in RynAppearance look, int female) => (look.Weapon0, look.Weapon1) switch
     {

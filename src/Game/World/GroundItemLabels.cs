@@ -12,6 +12,7 @@ sealed class GroundItemLabels : Component
     readonly record struct Entry(GroundItem Item, Rect Area, Color Color, Color Back);
 
     static readonly Comparison<(GroundItem Item, float Score, ScreenPoint Point)> byScore = (a, b) => b.Score.CompareTo(a.Score);
+    static readonly int[] linesTried = [0, 1, -1, 2, -2, 3, -3];
     static GroundItemLabels? inst;
 
     readonly List<Entry> entries = [];
@@ -116,9 +117,8 @@ sealed class GroundItemLabels : Component
     /// <summary>Over its thing, or up to three lines above or below.</summary>
     Rect? FindPlace(GroundItem item, ScreenPoint point)
     {
-        ReadOnlySpan<int> lines = [0, 1, -1, 2, -2, 3, -3];
         float width = st.WidthOf(item.Label) + 10, height = st.Size + 6;
-        foreach (int line in lines)
+        foreach (int line in linesTried)
         {
             var area = new Rect(point.X - width / 2, Screen.Height - point.Y - height - line * (height + 1), width, height);
             if (LabelZoneOk(area) && !OverlapsAny(area))
