@@ -56,7 +56,8 @@ static class GuiText
 
         if (found is null)
         {
-            found = oldest is not null && oldest.LastUsedFrame < Clock.Frame - KEPT_FRAMES ? TakeOldest() : new();
+            // A new start counts its frames from the beginning.
+            found = oldest is not null && Math.Abs(Clock.Frame - oldest.LastUsedFrame) > KEPT_FRAMES ? TakeOldest() : new();
             found.Set(hash, shape, text);
             found.NextInBucket = bucket;
             bucket = found;
