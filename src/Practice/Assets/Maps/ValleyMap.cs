@@ -51,7 +51,7 @@ static class ValleyMap
 
     static void Village(Landscape map, int seed)
     {
-        string[] houses = ["House01", "House03", "House02", "House05", "House01"];
+        string[] houses = ["House01", "House03", "House04", "House02", "House05"];
         for (int i = 0; i < 9; i++)
         {
             float angle = i * MathF.Tau / 9;
@@ -66,7 +66,6 @@ static class ValleyMap
             float angle = i * MathF.Tau / 26;
             map.Place(i % 3 == 0 ? "Stone02" : "Grass04", lake.X + MathF.Cos(angle) * 10.8f, lake.Y + MathF.Sin(angle) * 8, Noise.Random(i, 0, seed) * 360);
         }
-        map.Place("House04", lake.X + 3, lake.Y + 12.5f, 0, 1, 3);
     }
 
     /// <summary>The village celebrates: lanterns rise over the whole valley.</summary>
@@ -77,7 +76,7 @@ static class ValleyMap
             var near = flight[i % flight.Length];
             float x = near.X + (Noise.Random(i, 1, seed) - 0.5f) * 34, y = near.Y + (Noise.Random(i, 2, seed) - 0.5f) * 34;
             if (Scatter.ToPath(x, y, flight) > 1.5f)
-                map.Place("SkyLantern", x, y, scale: 0.8f + Noise.Random(i, 3, seed) * 0.6f, lift: 500 + 1500 * Noise.Random(i, 4, seed));
+                map.Place("SkyLantern", x, y, scale: 0.8f + Noise.Random(i, 3, seed) * 0.6f, lift: 700 + 1400 * Noise.Random(i, 4, seed));
         }
     }
 
