@@ -148,7 +148,7 @@ sealed class DemoPeople
     (Mesh, int[]) Shirt()
     {
         var shape = new DemoShape { Bone = 0 };
-        shape.Round(new(0, 78, 0), 10, (0, 20), (14, 17), (24, 13));
+        shape.Round(new(0, 78, 0), 10, (0, 22), (14, 18), (24, 13));
         shape.Bone = 2;
         shape.Round(new(0, 100, 0), 10, (0, 13), (18, 16.5f), (33, 14), (38, 5));
         Limb(shape, "Arm", "Forearm", 6.5f, 5.5f);
