@@ -27,13 +27,11 @@ static class WalkSteps
         string address = $"http://{new Uri(ClientConfig.ProxyUrl()).Authority}/command";
         try
         {
-            using var answer = await Web.Client.PostAsync(address, new StringContent(command));
-            if (!answer.IsSuccessStatusCode)
-                throw new WalkthroughFailure(await answer.Content.ReadAsStringAsync());
+            await Web.PostText(address, command);
         }
         catch (HttpRequestException error)
         {
-            throw new WalkthroughFailure($"{address}: {error.Message}.");
+            throw new WalkthroughFailure(error.Message);
         }
     }
 

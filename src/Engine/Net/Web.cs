@@ -1,10 +1,107 @@
+using System.Net;
 using System.Net.Http;
+using System.Net.Http.Headers;
+using System.Text;
 
 namespace Orvane.Engine;
 
-/// <summary>The one HTTP client that all share.</summary>
+/// <summary>
+/// Requests over HTTP, all through one client, off the main thread. Whatever goes wrong (no answer, a bad status, too late, too much)
+/// comes as one <see cref="HttpRequestException"/> with the reason. The limits cover the body as well.
+/// </summary>
 public static class Web
 {
-    /// <summary>For requests that need more than the calls here. It has no limit of its own.</summary>
-    public static HttpClient Client { get; } = new() { Timeout = Timeout.InfiniteTimeSpan };
+    const int MOST_BYTES = 32 << 20, BUFFER = 1 << 16;
+
+    static readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    public static Task<byte[]> GetBytes(string address, double seconds = 15, int mostBytes = MOST_BYTES) =>
+        Ask(() => new(HttpMethod.Get, address), seconds, (answer, stop) => ReadBody(answer, mostBytes, stop));
+
+    public static Task<string> GetText(string address, double seconds = 15, int mostBytes = MOST_BYTES) =>
+        Ask(() => new(HttpMethod.Get, address), seconds, async (answer, stop) => Encoding.UTF8.GetString(await ReadBody(answer, mostBytes, stop)));
+
+    /// <summary>Gives the answer's text.</summary>
+    public static Task<string> PostJson(string address, string json, double seconds = 15) => Post(address, json, "application/json", seconds);
+
+    /// <summary>Gives the answer's text.</summary>
+    public static Task<string> PostText(string address, string text, double seconds = 15) => Post(address, text, "text/plain", seconds);
+
+    /// <summary>
+    /// Saves the body in a file; what an earlier attempt left there is continued. Every few kilobytes, on another thread,
+    /// the caller hears how many bytes came, or a negative number when the server began anew.
+    /// </summary>
+    public static Task Download(string address, string file, Action<long> onBytes, double seconds) => Ask(() =>
+    {
+        var request = new HttpRequestMessage(HttpMethod.Get, address);
+        if (File.Exists(file) && new FileInfo(file).Length is > 0 and var have)
+            request.Headers.Range = new RangeHeaderValue(have, null);
+        return request;
+    }, seconds, (answer, stop) => SaveBody(answer, file, onBytes, stop));
+
+    static Task<string> Post(string address, string text, string kind, double seconds) =>
+        Ask(() => new(HttpMethod.Post, address) { Content = new StringContent(text, Encoding.UTF8, kind) }, seconds, async (answer, stop) =>
+        {
+            string said = Encoding.UTF8.GetString(await ReadBody(answer, MOST_BYTES, stop));
+            // A server that refuses a request says why; a page about it helps nobody.
+            if (!answer.IsSuccessStatusCode && said != "" && answer.Content.Headers.ContentType?.MediaType != "text/html")
+                throw new HttpRequestException(said, null, answer.StatusCode);
+            answer.EnsureSuccessStatusCode();
+            return said;
+        });
+
+    static Task<T> Ask<T>(Func<HttpRequestMessage> make, double seconds, Func<HttpResponseMessage, CancellationToken, Task<T>> read) => Worker.Run(async () =>
+    {
+        using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
+        try
+        {
+            using var request = make();
+            using var answer = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+            if (request.Method == HttpMethod.Get)
+                answer.EnsureSuccessStatusCode();
+            return await read(answer, limit.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            throw new HttpRequestException($"sin respuesta completa en {seconds} s");
+        }
+        catch (Exception error) when (error is HttpIOException or InvalidOperationException or NotSupportedException or UriFormatException)
+        {
+            throw new HttpRequestException(error.Message, error);
+        }
+    });
+
+    static async Task<byte[]> ReadBody(HttpResponseMessage answer, int mostBytes, CancellationToken stop)
+    {
+        using var body = await answer.Content.ReadAsStreamAsync(stop);
+        using var content = new MemoryStream();
+        var buffer = new byte[BUFFER];
+        for (int read; (read = await body.ReadAsync(buffer, stop)) > 0;)
+        {
+            content.Write(buffer, 0, read);
+            if (content.Length > mostBytes)
+                throw new HttpRequestException($"la respuesta pasa de {mostBytes} bytes");
+        }
+        return content.ToArray();
+    }
+
+    static async Task<bool> SaveBody(HttpResponseMessage answer, string path, Action<long> onBytes, CancellationToken stop)
+    {
+        bool continues = answer.StatusCode == HttpStatusCode.PartialContent;
+        if (!continues && File.Exists(path))
+            onBytes(-new FileInfo(path).Length);
+
+        using var body = await answer.Content.ReadAsStreamAsync(stop);
+        using var file = new FileStream(path, continues ? FileMode.Append : FileMode.Create, FileAccess.Write, FileShare.None, BUFFER, useAsync: true);
+        var buffer = new byte[BUFFER];
+        for (int read; (read = await body.ReadAsync(buffer, stop)) > 0;)
+        {
+            await file.WriteAsync(buffer.AsMemory(0, read), stop);
+            onBytes(read);
+        }
+        return true;
+    }
 }

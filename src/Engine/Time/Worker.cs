@@ -22,6 +22,22 @@ public static class Worker
         return result.Task;
     }
 
+    /// <summary>Lets work on another thread go on after this much time on the engine's clocks, which do not stand for it meanwhile.</summary>
+    public static Task Sleep(double seconds)
+    {
+        var over = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        MainThread.Post(() => _ = Wake(over, seconds));
+        Interlocked.Decrement(ref underWay);
+        return over.Task;
+    }
+
+    static async Task Wake(TaskCompletionSource sleeper, double seconds)
+    {
+        await Wait.Seconds(seconds);
+        Interlocked.Increment(ref underWay);
+        sleeper.SetResult();
+    }
+
     static Task Count(Task task)
     {
         var result = Begin<bool>();

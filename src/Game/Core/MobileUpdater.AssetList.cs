@@ -22,15 +22,14 @@ partial class MobileUpdater
             if (bytes is null || !SameMd5(Md5Hex(bytes), a.md5))
             {
                 Show(Phase.Busy, "Bajando la lista de archivos...", "", -1);
-                using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(60));
-                bytes = await Web.Client.GetByteArrayAsync(baseUrl + a.list, limit.Token);
+                bytes = await Web.GetBytes(baseUrl + a.list, seconds: 60);
                 if (!SameMd5(Md5Hex(bytes), a.md5))
                     throw new InvalidDataException("md5 de la lista no coincide");
-                ReplaceFile(copy, bytes);
+                SafeFile.Write(copy, bytes);
             }
             return ParseAssetList(Encoding.UTF8.GetString(bytes), a.count);
         }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception error) when (error is HttpRequestException or IOException or InvalidDataException or UnauthorizedAccessException)
         {
             Log.Warning("[Updater] lista: " + error.Message);
             return null;
@@ -65,11 +64,4 @@ partial class MobileUpdater
     internal static string Mb(long bytes) => bytes < 1L << 30
         ? (bytes / 1048576.0).ToString("F1", Cultures.Player) + " MB"
         : (bytes / 1073741824.0).ToString("F2", Cultures.Player) + " GB";
-
-    /// <summary>The old content stays until the new one is complete.</summary>
-    static void ReplaceFile(string path, ReadOnlySpan<byte> content)
-    {
-        File.WriteAllBytes(path + ".tmp", content);
-        File.Move(path + ".tmp", path, overwrite: true);
-    }
 }

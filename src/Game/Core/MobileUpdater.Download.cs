@@ -69,7 +69,7 @@ partial class MobileUpdater
             {
                 problem = error.Message;
                 Interlocked.Add(ref bytesDone, -counted);
-                await WaitOnWorker(attempt + 1);
+                await Worker.Sleep(attempt + 1);
             }
         }
         Log.Warning("[Updater] " + entry.Path + ": " + problem);
@@ -99,7 +99,7 @@ partial class MobileUpdater
         if (have > 0)
             onBytes(have);
         if (have < size)
-            await Transfer(url, part, have, onBytes, limit ?? TimeSpan.FromMinutes(30));
+            await Transfer(url, part, onBytes, limit ?? TimeSpan.FromMinutes(30));
 
         onVerify?.Invoke();
         string digest = HashFile(part);
@@ -111,31 +111,16 @@ partial class MobileUpdater
         File.Move(part, dest, overwrite: true);
     }
 
-    static async Task Transfer(string url, string part, long have, Action<long> onBytes, TimeSpan limit)
+    static async Task Transfer(string url, string part, Action<long> onBytes, TimeSpan limit)
     {
-        using var time = new CancellationTokenSource(limit);
-        using var request = new HttpRequestMessage(HttpMethod.Get, url);
-        if (have > 0)
-            request.Headers.Range = new RangeHeaderValue(have, null);
-        using var answer = await Web.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, time.Token);
-        if (answer.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable)
+        try
+        {
+            await Web.Download(url, part, onBytes, limit.TotalSeconds);
+        }
+        catch (HttpRequestException error) when (error.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable)
         {
             File.Delete(part);
             throw new InvalidDataException("416");
-        }
-        answer.EnsureSuccessStatusCode();
-
-        bool append = have > 0 && answer.StatusCode == HttpStatusCode.PartialContent;
-        if (have > 0 && !append)
-            onBytes(-have);
-
-        using var body = await answer.Content.ReadAsStreamAsync(time.Token);
-        using var file = new FileStream(part, append ? FileMode.Append : FileMode.Create, FileAccess.Write, FileShare.None, BUFFER, useAsync: true);
-        var buffer = new byte[BUFFER];
-        for (int read; (read = await body.ReadAsync(buffer, time.Token)) > 0;)
-        {
-            await file.WriteAsync(buffer.AsMemory(0, read), time.Token);
-            onBytes(read);
         }
     }
 
@@ -152,17 +137,5 @@ partial class MobileUpdater
     internal static string EscapePath(string rel) => string.Join('/', rel.Split('/').Select(Uri.EscapeDataString));
 
     static bool IsTransferFailure(Exception error) =>
-        error is HttpRequestException or OperationCanceledException or IOException or InvalidDataException or UnauthorizedAccessException;
-
-    /// <summary>Workers wait on the engine's clocks as well.</summary>
-    static Task WaitOnWorker(double seconds)
-    {
-        var over = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        MainThread.Post(async () =>
-        {
-            await Wait.Seconds(seconds);
-            over.SetResult();
-        });
-        return over.Task;
-    }
+        error is HttpRequestException or IOException or InvalidDataException or UnauthorizedAccessException;
 }

@@ -62,22 +62,18 @@ partial class MobileUpdater
     {
         try
         {
-            using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(10));
-
             // The changing address keeps caches from answering.
-            using var answer = await Web.Client.GetAsync($"{baseUrl}manifest.json?t={DateTime.UtcNow.Ticks}", limit.Token);
-            if (answer.StatusCode == HttpStatusCode.NotFound)
-            {
-                Log.Info("[Updater] no hay manifiesto publicado (404): sin actualización");
-                return new();
-            }
-            answer.EnsureSuccessStatusCode();
-            string text = await answer.Content.ReadAsStringAsync(limit.Token);
+            string text = await Web.GetText($"{baseUrl}manifest.json?t={DateTime.UtcNow.Ticks}", seconds: 10);
             var manifest = JsonSerializer.Deserialize<Manifest>(text, ByField) ?? throw new JsonException("manifiesto vacío");
             Log.Info($"[Updater] manifiesto {manifest.published}: app {manifest.app?.versionCode}, assets {manifest.assets?.count} ({manifest.assets?.md5})");
             return manifest;
         }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or JsonException or IOException)
+        catch (HttpRequestException error) when (error.StatusCode == HttpStatusCode.NotFound)
+        {
+            Log.Info("[Updater] no hay manifiesto publicado (404): sin actualización");
+            return new();
+        }
+        catch (Exception error) when (error is HttpRequestException or JsonException)
         {
             Log.Warning("[Updater] manifiesto: " + error.Message);
             return null;

@@ -61,7 +61,7 @@ partial class MobileUpdater
             text.Append(key).Append('\t').Append(row.Size).Append('\t').Append(row.Ticks).Append('\t').Append(row.Md5).Append('\n');
         try
         {
-            ReplaceFile(path, Encoding.UTF8.GetBytes(text.ToString()));
+            SafeFile.Write(path, Encoding.UTF8.GetBytes(text.ToString()));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -83,13 +83,10 @@ sealed partial class RynRemoteLog : Component
         sending = true;
         try
         {
-            using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(15));
-            using var content = new StringContent(document, Encoding.UTF8, "application/json");
-            using var answer = await Web.Client.PostAsync(address, content, limit.Token);
-            if (answer.IsSuccessStatusCode)
-                MarkSent(upTo);
+            await Web.PostJson(address, document);
+            MarkSent(upTo);
         }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
+        catch (HttpRequestException)
         {
             // A line about it would only be one more to send.
         }

@@ -1,6 +1,6 @@
 using System.Net.Http;
-using System.Net.Http.Json;
 using System.Text;
+using System.Text.Json;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -16,8 +16,7 @@ partial class UiConfig
             return;
         try
         {
-            using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(15));
-            byte[] bytes = await Web.Client.GetByteArrayAsync(Fresh(baseUrl + file), limit.Token);
+            byte[] bytes = await Web.GetBytes(Fresh(baseUrl + file));
             string actual = Md5Hex(bytes);
             if (!IsSame(actual, md5))
                 Log.Warning($"[UiConfig] md5 no coincide ({actual} != {md5}): se ignora");
@@ -48,9 +47,8 @@ partial class UiConfig
                 break;
             try
             {
-                using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(10));
-                var manifest = await Web.Client.GetFromJsonAsync<MobileUpdater.Manifest>(
-                    Fresh(baseUrl + "manifest.json"), MobileUpdater.ByField, limit.Token);
+                string answer = await Web.GetText(Fresh(baseUrl + "manifest.json"), seconds: 10);
+                var manifest = JsonSerializer.Deserialize<MobileUpdater.Manifest>(answer, MobileUpdater.ByField);
                 if (manifest?.uiConfig is { } offer)
                     await SyncAsync(baseUrl, offer.file, offer.md5);
             }
@@ -63,19 +61,12 @@ partial class UiConfig
     }
 
     /// <summary>For the next start. A half-written copy never takes the old one's place.</summary>
-    static void Keep(byte[] bytes)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(CachePath)!);
-        File.WriteAllBytes(CachePath + ".tmp", bytes);
-        File.Move(CachePath + ".tmp", CachePath, overwrite: true);
-    }
+    static void Keep(byte[] bytes) => SafeFile.Write(CachePath, bytes);
 
     /// <summary>The same address, but no cache on the way has an answer for it.</summary>
     static string Fresh(string address) => $"{address}?t={DateTime.UtcNow.Ticks}";
 
     static bool IsSame(string a, string b) => a.Equals(b, StringComparison.OrdinalIgnoreCase);
 
-    static bool IsOutside(Exception error) =>
-        error is HttpRequestException or OperationCanceledException or IOException or UnauthorizedAccessException or System.Text.Json.JsonException
-            or InvalidOperationException or UriFormatException;
+    static bool IsOutside(Exception error) => error is HttpRequestException or IOException or UnauthorizedAccessException or JsonException;
 }

@@ -1,0 +1,95 @@
+using System.Net.Http;
+using System.Text;
+using Orvane.Engine;
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+/// <summary>Real sockets on this machine.</summary>
+public sealed class NetTests : IDisposable
+{
+    readonly List<string> heard = [];
+    readonly string folder = Directory.CreateTempSubdirectory("orvane").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public async Task A_connection_opens_talks_and_ends_once()
+    {
+        await using var server = new PracticeServer();
+        await server.Listen();
+        using var game = new RunningGame();
+        var socket = Connect($"ws://{server.Authority}/ws?port=55900");
+        game.Until(() => heard is ["opened"] && Count(socket) == 1);
+        Assert.True(socket.Send(PacketBuilder.Login("orvane", "orvane")) && socket.Send(PacketBuilder.RequestCharacterList()));
+        game.Until(() => Count(socket) >= 3);
+
+        socket.Close();
+        Assert.False(socket.IsOpen || socket.Send([1]));
+        game.Until(() => heard is ["opened", "closed 1000"]);
+
+        var dropped = Connect($"ws://{server.Authority}/ws?port=55900");
+        game.Until(() => dropped.IsOpen);
+        server.Run("drop");
+        game.Until(() => heard[^1] == "closed 1006");
+        Assert.Equal(4, heard.Count);
+    }
+
+    [Theory]
+    [InlineData("ws://127.0.0.1:1/", false, "failed")]
+    [InlineData("no es una dirección", false, "failed")]
+    [InlineData("ws://127.0.0.1:1/", true, "closed 1000")] // whether it had failed by then or not
+    public void A_connection_that_never_opens_says_so_once(string address, bool closes, string expected)
+    {
+        using var game = new RunningGame();
+        var socket = Connect(address);
+        if (closes)
+            socket.Close();
+        game.Until(() => heard.Count > 0);
+        for (int i = 0; i < 10; i++)
+            game.Frame();
+        Assert.Equal([expected], heard);
+    }
+
+    [Fact]
+    public async Task Requests_have_limits_and_downloads_go_on_where_they_broke_off()
+    {
+        await using var server = new PracticeServer();
+        await server.Listen();
+        string url = $"http://{server.Authority}/";
+        server.Updates.Configuration = new string('a', 5000);
+        server.Updates.Publish([]);
+
+        Assert.Equal(5000, (await Web.GetBytes(url + "ui_config.json")).Length);
+        await Assert.ThrowsAsync<HttpRequestException>(() => Web.GetBytes(url + "ui_config.json", mostBytes: 4999));
+        await Assert.ThrowsAsync<HttpRequestException>(() => Web.GetText("nada"));
+        var refusal = await Assert.ThrowsAsync<HttpRequestException>(() => Web.PostText(url + "command", "nonsense"));
+        Assert.Contains("nonsense", refusal.Message);
+
+        string file = Path.Combine(folder, "part");
+        File.WriteAllText(file, new('a', 3000));
+        long bytes = 0;
+        await Web.Download(url + "ui_config.json", file, count => bytes += count, 10);
+        Assert.Equal((5000, 2000L), (File.ReadAllText(file).Length, bytes));
+
+        // Slower than the limit allows, although the first bytes come at once.
+        server.Updates.BytesPerSecond = 1000;
+        await Assert.ThrowsAsync<HttpRequestException>(() => Web.GetBytes(url + "ui_config.json", seconds: 0.3));
+    }
+
+    WebSocketClient Connect(string address)
+    {
+        var socket = new WebSocketClient(address);
+        socket.Opened += () => heard.Add("opened");
+        socket.Failed += _ => heard.Add("failed");
+        socket.Closed += code => heard.Add("closed " + code);
+        socket.Connect();
+        return socket;
+    }
+
+    static int Count(WebSocketClient socket)
+    {
+        lock (socket.Received)
+            return socket.Received.Count;
+    }
+}
