@@ -238,6 +238,12 @@ public sealed class GuiTests : IDisposable
         Expect("uholhol", () => { Strike(Key.End); Strike(Key.Control, Key.V); Strike(Key.Control, Key.V); });
         Expect("x", () => { Strike(Key.Control, Key.A); Type("x"); });
         Assert.DoesNotContain("Backspace", seen);
+
+        // Letters that are still being composed are shown, but not part of the text yet.
+        Expect("x", () => Input.Inject(new(InputKind.Composing) { Text = "´" }));
+        Assert.Contains(GuiRecord.Items.ToArray(), item => item.Text == "x´");
+        Expect("xá", () => Type("á"));
+        Expect("x", () => Strike(Key.Backspace));
         Expect("x", () => Strike(Key.Enter));
         Assert.Equal("Enter", seen[^1]);
 

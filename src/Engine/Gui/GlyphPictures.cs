@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Orvane.Engine;
 
 /// <summary>A glyph in a page: its place from the pen on the base line in pixels, and its texture coordinates. Without a page it is empty.</summary>
-readonly record struct GlyphPicture(GuiPainterPage? Page, int Age, float Left, float Top, float Width, float Height, float U, float V, float EndU, float EndV);
+readonly record struct GlyphPicture(GuiPainterPage? Page, float Left, float Top, float Width, float Height, float U, float V, float EndU, float EndV);
 
 /// <summary>
 /// Draws each glyph once for every size in pixels that is needed. Small ones are drawn at four places between two pixels, so that
@@ -33,9 +33,19 @@ static class GlyphPictures
             x = MathF.Round(x);
 
         ulong key = glyph.Number | (ulong)glyph.Font << 16 | (ulong)quarters << 24 | (ulong)place << 40 | (outlined ? 1UL << 48 : 0);
-        if (!known.TryGetValue(key, out var picture) || picture.Page is not null && picture.Age != picture.Page.Age)
-            known[key] = picture = Draw(glyph, quarters / 4f, place / 4f, outlined);
+        if (!known.TryGetValue(key, out var picture))
+            known.Add(key, picture = Draw(glyph, quarters / 4f, place / 4f, outlined));
         return picture;
+    }
+
+    /// <summary>The page serves others from now on.</summary>
+    internal static void Forget(GuiPainterPage page)
+    {
+        foreach (var (key, picture) in known)
+        {
+            if (picture.Page == page)
+                known.Remove(key);
+        }
     }
 
     static GlyphPicture Draw(Glyph glyph, float size, float shift, bool outlined)
@@ -67,7 +77,7 @@ static class GlyphPictures
         var (page, x, y) = GuiPages.Reserve(width + 2, height + 2);
         Copy(MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()), width, height, page, x, y);
         const float pixel = 1f / GuiPainterPage.SIDE;
-        return new(page, page.Age, left, top, width, height, (x + 1) * pixel, (y + 1) * pixel, (x + 1 + width) * pixel, (y + 1 + height) * pixel);
+        return new(page, left, top, width, height, (x + 1) * pixel, (y + 1) * pixel, (x + 1 + width) * pixel, (y + 1 + height) * pixel);
     }
 
     static void Copy(ReadOnlySpan<uint> pixels, int width, int height, GuiPainterPage page, int x, int y)

@@ -87,7 +87,12 @@ partial class Gui
         var padding = style.Padding;
         var inner = Rect.FromEdges(area.X + padding.Left, area.Y + padding.Top, area.Right - padding.Right, area.Bottom - padding.Bottom);
         if (style.Clip)
+        {
+            // A line that is higher than its place is cut at the sides only.
+            float missing = MathF.Max(0, Fonts.LineHeight(style.FontSize) - inner.Height);
+            inner = inner with { Y = inner.Y - missing * ((int)style.Align / 3) * 0.5f, Height = inner.Height + missing };
             BeginGroup(inner);
+        }
         PaintText(style.Clip ? inner with { X = 0, Y = 0 } : inner, GuiText.Find(text, style, style.Wrap ? MathF.Max(inner.Width, 1) : 0),
             style.Align, color * (look.Text.A > 0 ? look.Text : style.Normal.Text));
         if (style.Clip)

@@ -28,7 +28,7 @@ partial class Gui
         SendDrag();
         Send(GuiEventKind.Repaint);
         CheckFocus();
-        GuiDebug.Draw();
+        DebugViews.Draw();
         GuiPainter.Flush();
         GuiRecord.EndFrame();
     }

@@ -34,6 +34,8 @@ public static partial class Gui
         ResetState();
         ForgetPointer();
         ForgetFocus();
+        GuiText.Reset();
+        DebugViews.Reset();
         GuiRecord.Reset();
     }
 }

@@ -6,7 +6,7 @@ namespace Orvane.Engine;
 sealed class PagePlace
 {
     internal GuiPainterPage? Page;
-    internal int Age, Version;
+    internal int Age, Version, LastFlush;
     internal float Left, Top, Right, Bottom;
     internal int X, Y;
 }
@@ -26,7 +26,10 @@ static class GuiPages
     {
         var place = picture.PageInGui;
         if (place is not null && place.Age == place.Page!.Age && place.Version == picture.PixelVersion)
+        {
+            place.LastFlush = GuiPainter.Flushes;
             return place;
+        }
         if (picture.Width > LARGEST_PICTURE || picture.Height > LARGEST_PICTURE || picture.HasMipmaps || picture.IsSingleChannel
             || picture.Filter == TextureFilter.Point || picture is RenderTexture)
             return null;
@@ -42,12 +45,12 @@ static class GuiPages
             (place.Bottom, place.Top) = ((place.Y + 1) * pixel, (place.Y + 1 + picture.Height) * pixel);
             picture.PageInGui = place;
         }
-        else
+        else if (place.LastFlush == GuiPainter.Flushes)
         {
             // What was drawn before the change still shows the old picture.
             GuiPainter.Flush();
         }
-        place.Version = picture.PixelVersion;
+        (place.Version, place.LastFlush) = (picture.PixelVersion, GuiPainter.Flushes);
         Copy(picture, place);
         return place;
     }
@@ -67,6 +70,7 @@ static class GuiPages
         else
         {
             free.Clear();
+            GlyphPictures.Forget(free);
             Clears++;
         }
         free.LastUsedFrame = Clock.Frame;

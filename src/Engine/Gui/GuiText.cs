@@ -72,6 +72,12 @@ static class GuiText
         return found;
     }
 
+    internal static void Reset()
+    {
+        Array.Clear(buckets);
+        newest = oldest = null;
+    }
+
     static ShapedText TakeOldest()
     {
         var taken = oldest!;

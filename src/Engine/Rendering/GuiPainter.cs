@@ -20,6 +20,9 @@ static partial class GuiPainter
     static readonly List<Run> runs = [];
     static readonly List<(Texture Texture, int Version)> textures = [];
 
+    /// <summary>Changes with each <see cref="Flush"/>: what is drawn later can no longer disturb what was drawn before.</summary>
+    internal static int Flushes { get; private set; }
+
     internal static void BeginFrame()
     {
         if (Graphics.IsReady && context != Graphics.ContextNumber)
@@ -54,10 +57,13 @@ static partial class GuiPainter
         }
         if (runs.Count == 0 || textures.Count - first == slots)
             runs.Add(new(vertexCount, textures.Count));
+        int slot = textures.Count - runs[^1].FirstTexture;
         textures.Add((texture, texture.PixelVersion));
         if (texture is GuiPainterPage page)
             page.LastUsedFrame = Clock.Frame;
-        return (uint)(textures.Count - 1 - runs[^1].FirstTexture);
+        else
+            texture.Bind(slot); // sends its pixels as they are now
+        return (uint)slot;
     }
 
     /// <summary>Draws what waits. To be called before anything else draws in the middle of a GUI pass.</summary>
@@ -65,6 +71,7 @@ static partial class GuiPainter
     {
         if (vertexCount > 0 && Window.IsVisible)
             Draw();
+        Flushes++;
         vertexCount = 0;
         runs.Clear();
         textures.Clear();

@@ -1,0 +1,124 @@
+using Orvane.Engine;
+using Silk.NET.OpenGL;
+using Texture = Orvane.Engine.Texture;
+
+namespace Orvane.Tests;
+
+/// <summary>Draws the GUI off the screen with real OpenGL, and looks at single pixels.</summary>
+[Trait("speed", "slow")]
+public sealed class GuiPainterTests : IDisposable
+{
+    sealed class Painter : Component
+    {
+        public Action Draw = () => { };
+
+        protected internal override void OnGui()
+        {
+            if (Gui.Event.IsRepaint)
+                Draw();
+        }
+    }
+
+    const int WIDTH = 200, HEIGHT = 50;
+
+    readonly RunningGame game;
+
+    public GuiPainterTests()
+    {
+        Assert.True(Window.Open(new AppSettings { Headless = true, Width = WIDTH, Height = HEIGHT }, out string reason), reason);
+        game = new();
+        // The game's start chose a size for its own tests.
+        Screen.Width = WIDTH;
+        Screen.Height = HEIGHT;
+    }
+
+    public void Dispose()
+    {
+        Assert.Equal(GLEnum.NoError, Graphics.Gl.GetError());
+        game.Dispose();
+        Window.Close();
+    }
+
+    /// <summary>The colours of the window, one every ten pixels.</summary>
+    int[] Paint(Action draw)
+    {
+        var painter = new SceneObject("painter").Add<Painter>();
+        painter.Draw = draw;
+        game.Frame();
+        painter.Owner.DestroyNow();
+
+        var pixels = new byte[WIDTH * 4];
+        Graphics.BindFrameBuffer(0);
+        Graphics.Gl.ReadPixels(0, HEIGHT / 2, WIDTH, 1, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+        return [.. Enumerable.Range(0, WIDTH / 10).Select(i => pixels[i * 40 + 20] << 16 | pixels[i * 40 + 21] << 8 | pixels[i * 40 + 22])];
+    }
+
+    static Texture Plain(int rgb, int size = 8, TextureFilter filter = TextureFilter.Linear)
+    {
+        var texture = new Texture(size, size) { Filter = filter };
+        Fill(texture, rgb);
+        return texture;
+    }
+
+    static void Fill(Texture texture, int rgb)
+    {
+        for (int i = 0; i < texture.Pixels.Length; i += 4)
+            (texture.Pixels[i], texture.Pixels[i + 1], texture.Pixels[i + 2], texture.Pixels[i + 3]) = ((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb, 255);
+        texture.Changed();
+    }
+
+    static Rect Place(int index) => new(index * 10, 0, 10, HEIGHT);
+
+    [Theory]
+    [InlineData(8, TextureFilter.Linear)]   // in a shared page
+    [InlineData(8, TextureFilter.Point)]    // each on its own, more than can be bound at once
+    [InlineData(200, TextureFilter.Linear)]
+    public void Every_picture_shows_its_own_colours(int size, TextureFilter filter)
+    {
+        int[] colors = [.. Enumerable.Range(1, 20).Select(i => i * 0x0C0B0A)];
+        var textures = Array.ConvertAll(colors, color => Plain(color, size, filter));
+        Assert.Equal(colors, Paint(() =>
+        {
+            for (int i = 0; i < textures.Length; i++)
+            {
+                Gui.Picture(Place(i), textures[i]);
+                textures[i].DestroyNow(); // what was drawn with it still shows
+            }
+        }));
+    }
+
+    [Theory]
+    [InlineData(TextureFilter.Linear)]
+    [InlineData(TextureFilter.Point)]
+    public void A_picture_that_changes_between_two_uses_shows_both(TextureFilter filter)
+    {
+        var texture = Plain(0xFF0000, filter: filter);
+        Assert.Equal([0xFF0000, 0x00FF00, 0], Paint(() =>
+        {
+            Gui.Picture(Place(0), texture);
+            Fill(texture, 0x00FF00);
+            Gui.Picture(Place(1), texture);
+        })[..3]);
+    }
+
+    [Fact]
+    public void Groups_colours_and_cameras_keep_their_order()
+    {
+        var camera = new SceneObject("cámara").Add<Camera>();
+        (camera.Enabled, camera.Clear, camera.Target) = (false, CameraClear.Color, new RenderTexture(16, 16));
+        Assert.Equal([0xFF0000, 0x0000FF, 0x00FFFF, 0xFF0000, 0x800000, 0], Paint(() =>
+        {
+            Gui.Fill(new(0, 0, 40, HEIGHT), Color.Red);
+            camera.ClearColor = Color.Blue;
+            camera.DrawNow();
+            Gui.Picture(Place(1), camera.Target);
+            camera.ClearColor = Color.Cyan;
+            camera.DrawNow();
+            Gui.BeginGroup(Place(2));
+            Gui.Picture(new(-50, 0, 100, HEIGHT), camera.Target);
+            Gui.EndGroup();
+            Gui.Color = Color.White.WithAlpha(0.5f);
+            Gui.Fill(Place(4), Color.Red);
+        })[..6]);
+    }
+}
