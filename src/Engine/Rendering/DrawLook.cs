@@ -13,8 +13,10 @@ sealed class DrawLook(Material material, ShaderValues? own = null, ShaderValues?
     const float SOLID = 0, COVERS = 1, ADDS = 2, ADDS_BY_ALPHA = 3;
 
     Shader? shader;
-    int materialVersion = -1, ownVersion, partVersion, textureVersion, sentGeneration, sentFrame = -1, sentAt;
+    int materialVersion = -1, ownVersion, partVersion, textureVersion, sentGeneration, sentGlobals, sentFrame = -1, sentAt;
     Vector4[] values = [];
+    // Which of them nothing sets here: they follow the global ones.
+    readonly List<(int Index, int Slot, Vector4 Standard)> inherited = [];
     Texture?[] textures = [];
     (int Source, int Target) blend;
     int cull;
@@ -97,10 +99,12 @@ sealed class DrawLook(Material material, ShaderValues? own = null, ShaderValues?
     /// <summary>Writes the values for the shader into the stream, once a frame.</summary>
     internal void Write()
     {
-        if (sentFrame == FrameStream.Frame && sentGeneration == FrameStream.Generation)
+        if (sentFrame == FrameStream.Frame && sentGeneration == FrameStream.Generation && sentGlobals == GlobalValues.Version)
             return;
+        foreach (var (index, slot, standard) in inherited)
+            values[index] = GlobalValues.TryGet(slot, out var value) ? value : standard;
         values.CopyTo(FrameStream.Reserve<Vector4>(values.Length, Graphics.UniformAlignment, out sentAt));
-        (sentFrame, sentGeneration) = (FrameStream.Frame, FrameStream.Generation);
+        (sentFrame, sentGeneration, sentGlobals) = (FrameStream.Frame, FrameStream.Generation, GlobalValues.Version);
     }
 
     bool IsUpToDate() =>
@@ -126,8 +130,15 @@ sealed class DrawLook(Material material, ShaderValues? own = null, ShaderValues?
             _ => -Vector3.One,
         };
         values[0] = new(fog, alpha);
+        inherited.Clear();
         for (int i = 0; i < shader.Values.Count; i++)
-            values[i + 1] = TryFind(shader.Values[i].Id, out var value) ? value : GlobalValues.UNSET;
+        {
+            var declared = shader.Values[i];
+            if (!declared.IsProperty)
+                continue;
+            if (!TryFind(declared.Id, out values[i + 1]))
+                inherited.Add((i + 1, GlobalValues.SlotOf(declared.Id, declared.Length), declared.Standard));
+        }
     }
 
     void FindTextures(Shader shader)

@@ -9,15 +9,19 @@ static class GlobalValues
     /// <summary>In vectors. 8 KB, half of what every driver offers.</summary>
     internal const int CAPACITY = 512;
 
-    /// <summary>Stands for "not set"; the shaders look at x only.</summary>
+    /// <summary>Stands for "no colour of its own"; the shaders look at x only.</summary>
     internal static readonly Vector4 UNSET = new(-3e38f);
 
     static readonly Dictionary<int, int> slots = [];
     static readonly List<(ValueId Id, int Slot, int Length)> entries = [];
-    static readonly Vector4[] block = new Vector4[CAPACITY];
+    static readonly Vector4[] block = new Vector4[CAPACITY], standards = new Vector4[CAPACITY];
+    static readonly bool[] isSet = new bool[CAPACITY];
     static int used, sentVersion = -1;
     static bool sentNeutral;
     static GpuName? buffer;
+
+    /// <summary>Changes with what <see cref="TryGet"/> answers.</summary>
+    internal static int Version { get; private set; }
 
     /// <summary>The place of a name, the same for all shaders.</summary>
     internal static int SlotOf(ValueId id, int length)
@@ -33,7 +37,21 @@ static class GlobalValues
         return slot;
     }
 
-    /// <summary>Brings the block up to date. Neutral: as if nothing were set, so that the shaders' own defaults hold.</summary>
+    /// <summary>What shaders see while nothing sets the value. All that declare it should agree.</summary>
+    internal static void SetStandard(int slot, Vector4 value)
+    {
+        standards[slot] = value;
+        sentVersion = -1;
+    }
+
+    /// <summary>What the next camera sees in a slot; false when nothing sets it.</summary>
+    internal static bool TryGet(int slot, out Vector4 value)
+    {
+        value = block[slot];
+        return isSet[slot];
+    }
+
+    /// <summary>Brings the block up to date, before the looks are written. Neutral: as if nothing were set.</summary>
     internal static unsafe void Bind(bool neutral)
     {
         if (buffer is not { IsValid: true })
@@ -46,8 +64,10 @@ static class GlobalValues
         if (sentVersion == version && sentNeutral == neutral)
             return;
         (sentVersion, sentNeutral) = (version, neutral);
+        Version++;
 
-        Array.Fill(block, UNSET);
+        standards.CopyTo(block, 0);
+        Array.Clear(isSet);
         if (!neutral)
             Collect();
         Graphics.Gl.BindBuffer(BufferTargetARB.UniformBuffer, buffer.Id);
@@ -61,9 +81,14 @@ static class GlobalValues
         foreach (var (id, slot, length) in entries)
         {
             if (values.TryGet(id, out Vector4 value))
+            {
                 block[slot] = value;
+                isSet[slot] = true;
+            }
             else if (length > 1 && values.TryGet(id, out Vector4[]? array))
+            {
                 array.AsSpan(0, Math.Min(length, array.Length)).CopyTo(block.AsSpan(slot));
+            }
         }
     }
 }

@@ -32,6 +32,9 @@ static partial class Graphics
     /// <summary>Counts the contexts: what an older one made is gone.</summary>
     internal static int ContextNumber { get; private set; }
 
+    /// <summary>Mesa's renderer for machines without a graphics card: some luxuries are left out there.</summary>
+    internal static bool IsSoftware { get; private set; }
+
     internal static int MaxAnisotropy { get; private set; }
 
     /// <summary>Whether buffers can stay mapped while they are drawn from.</summary>
@@ -58,6 +61,7 @@ static partial class Graphics
 
     static void FindFeatures(GL gl)
     {
+        IsSoftware = Device.GraphicsName.Contains("llvmpipe");
         var extensions = new HashSet<string>();
         for (uint i = 0; i < gl.GetInteger(GetPName.NumExtensions); i++)
             extensions.Add(gl.GetStringS(StringName.Extensions, i));
@@ -65,8 +69,8 @@ static partial class Graphics
         HasLastingMaps = version >= 44 || extensions.Contains("GL_ARB_buffer_storage");
         HasFirstCopy = version >= 42 || extensions.Contains("GL_ARB_base_instance");
         bool filtersSlopes = version >= 46 || extensions.Contains("GL_EXT_texture_filter_anisotropic") || extensions.Contains("GL_ARB_texture_filter_anisotropic");
-        // Mesa's software renderer reads every texel under a pixel: a ground that reaches the horizon takes it minutes.
-        filtersSlopes &= !Device.GraphicsName.Contains("llvmpipe");
+        // It would read every texel under a pixel: a ground that reaches the horizon takes minutes.
+        filtersSlopes &= !IsSoftware;
         MaxAnisotropy = filtersSlopes ? gl.GetInteger((GetPName)GLEnum.MaxTextureMaxAnisotropy) : 1;
         UniformAlignment = Math.Max(gl.GetInteger(GetPName.UniformBufferOffsetAlignment), 16);
     }

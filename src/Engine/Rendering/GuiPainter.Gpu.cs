@@ -73,7 +73,7 @@ unsafe partial class GuiPainter
     static void Open()
     {
         context = Graphics.ContextNumber;
-        slots = Device.GraphicsName.Contains("llvmpipe") ? SOFTWARE_SLOTS : SLOTS;
+        slots = Graphics.IsSoftware ? SOFTWARE_SLOTS : SLOTS;
         program = Link(VERTEX, FragmentText());
 
         var gl = Graphics.Gl;

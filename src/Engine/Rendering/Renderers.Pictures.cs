@@ -19,12 +19,12 @@ partial class Renderers
         if (!look.IsDrawn)
             return;
 
+        GlobalValues.Bind(neutral: false);
         FrameStream.Ensure(1 << 14);
         look.Write();
         int viewAt = lastView.Write();
         FrameStream.Send();
         DrawView.Bind(viewAt);
-        GlobalValues.Bind(neutral: false);
         Begin(target);
         look.DrawScreen(pass, source);
         target?.Finish();

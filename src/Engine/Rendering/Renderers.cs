@@ -81,7 +81,8 @@ public static partial class Renderers
         }
 
         float scale = camera.Target is null ? Maths.Clamp(WorldScale, 0.25f, 1) : 1;
-        int samples = camera.Target?.Samples ?? camera.Samples;
+        // On the whole screen, smooth edges would take software five times as long.
+        int samples = camera.Target?.Samples ?? (Graphics.IsSoftware ? 1 : camera.Samples);
         bool isClear = camera.Clear == CameraClear.Color && camera.ClearColor.A < 1;
 
         // What needs another step is drawn into a picture of its own first.

@@ -59,9 +59,11 @@ partial class Shader
     {
         foreach (var value in source.Values)
         {
-            GlobalValues.SlotOf(value.Id, value.Length);
+            int slot = GlobalValues.SlotOf(value.Id, value.Length);
             if (value.IsProperty)
                 declared.Add(value.Id.Number);
+            else
+                GlobalValues.SetStandard(slot, value.Standard);
         }
         foreach (var picture in source.Pictures)
         {

@@ -87,41 +87,38 @@ sealed class ShaderSource
         var own = passes[pass];
         text.Append("#line 1\n").Append(shared);
         text.Append(vertex ? own.Vertex : own.Fragment);
-        text.Append("\nvoid main()\n{\n    readValues();\n");
+        text.Append("\nvoid main()\n{\n");
         if (!vertex)
             text.Append(own.CoversScreen ? "    pixel = fragment();\n" : "    pixel = withAlpha(fragment());\n");
         else if (own.CoversScreen)
-            text.Append("    placeScreen();\n");
+            text.Append("    placeScreen(MATERIAL_COLOR);\n");
         else
-            text.Append("    placeVertex();\n").Append(own.Vertex.Length > 0 ? "    vertex();\n" : "").Append("    gl_Position = viewProjection * vec4(place, 1.0);\n");
+            text.Append("    placeVertex(MATERIAL_COLOR);\n").Append(own.Vertex.Length > 0 ? "    vertex();\n" : "").Append("    gl_Position = viewProjection * vec4(place, 1.0);\n");
         return text.Append("}\n").ToString();
     }
 
+    /// <summary>Gives each value its name.</summary>
     void AppendValues(StringBuilder text)
     {
         foreach (var picture in Pictures)
             text.Append("uniform sampler2D ").Append(picture.Id.Name).Append(";\n");
 
-        var reading = new StringBuilder("void readValues()\n{\n");
+        string color = "vec4(1.0)";
         for (int i = 0; i < Values.Count; i++)
         {
             var value = Values[i];
-            string name = value.Id.Name;
-            int slot = GlobalValues.SlotOf(value.Id, value.Length);
+            string part = value.Type switch { "float" => ".x", "vec2" => ".xy", "vec3" => ".xyz", _ => "" };
+            string place = value.IsProperty ? $"values[{i + 1}]" : $"globals[{GlobalValues.SlotOf(value.Id, value.Length)}]";
             if (value.Length > 1)
             {
-                text.Append(CultureInfo.InvariantCulture, $"#define {name}(i) globals[{slot} + (i)]\n");
+                text.Append($"#define {value.Id.Name}(i) globals[{GlobalValues.SlotOf(value.Id, value.Length)} + (i)]{part}\n");
                 continue;
             }
-            var (x, y, z, w) = (value.Standard.X, value.Standard.Y, value.Standard.Z, value.Standard.W);
-            string first = value.IsProperty ? $"values[{i + 1}]" : $"globals[{slot}]";
-            string found = string.Create(CultureInfo.InvariantCulture, $"firstSet({first}, globals[{slot}], vec4({x:0.0######}, {y:0.0######}, {z:0.0######}, {w:0.0######}))");
             if (value.Id == Material.COLOR)
-                found = $"firstSet(ownColor, vec4(-3e38), {found})";
-            text.Append(value.Type).Append(' ').Append(name).Append(";\n");
-            reading.Append("    ").Append(name).Append(" = ").Append(found).Append(value.Type switch { "float" => ".x", "vec2" => ".xy", "vec3" => ".xyz", _ => "" }).Append(";\n");
+                (color, place) = (place, "ownColor");
+            text.Append($"#define {value.Id.Name} {place}{part}\n");
         }
-        text.Append(reading).Append("}\n");
+        text.Append($"#define MATERIAL_COLOR {color}\n");
     }
 
     void Declare(string[] words)

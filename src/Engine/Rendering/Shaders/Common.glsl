@@ -22,11 +22,6 @@ layout(std140) uniform Globals { vec4 globals[GLOBAL_COUNT]; };
 
 #define drawNeeds values[0]    // rgb: what fog fades to, negative for the fog's colour; a: what to do with alpha
 
-vec4 firstSet(vec4 value, vec4 global, vec4 standard)
-{
-    return value.x > -1e38 ? value : global.x > -1e38 ? global : standard;
-}
-
 #ifdef VERTEX
     #define between out
 #else
@@ -38,7 +33,7 @@ between vec3 normal;        // not always of length 1; zero where the mesh has n
 between vec2 uv;
 between vec2 uv2;
 between vec4 color;         // of the vertex
-flat between vec4 ownColor;
+flat between vec4 ownColor; // of the copy, else of the material
 
 #ifdef VERTEX
 
@@ -66,7 +61,7 @@ vec3 turnNormal(vec3 n, vec4 x, vec4 y, vec4 z)
     return vec3(dot(a, n), dot(cross(z.xyz, x.xyz), n), dot(cross(x.xyz, y.xyz), n)) * (dot(x.xyz, a) < 0.0 ? -1.0 : 1.0);
 }
 
-void placeVertex()
+void placeVertex(vec4 materialColor)
 {
     vec4 p = vec4(inPlace, 1.0);
     normal = inNormal;
@@ -82,18 +77,18 @@ void placeVertex()
     uv = inUv.xy;
     uv2 = inUv.zw;
     color = inColor;
-    ownColor = inOwnColor;
+    ownColor = inOwnColor.x > -1e38 ? inOwnColor : materialColor;
 }
 
 // A triangle that covers the picture; place points from the camera through the pixel, as far as the far plane.
-void placeScreen()
+void placeScreen(vec4 materialColor)
 {
     vec2 corner = vec2(gl_VertexID == 1 ? 3.0 : -1.0, gl_VertexID == 2 ? 3.0 : -1.0);
     uv = corner * 0.5 + 0.5;
     uv2 = uv;
     normal = vec3(0.0);
     color = vec4(1.0);
-    ownColor = vec4(-3e38);
+    ownColor = materialColor;
     place = (cameraForward.xyz + cameraRight.xyz * cameraRight.w * corner.x + cameraUp.xyz * cameraUp.w * corner.y) * screenSize.w;
     gl_Position = vec4(corner, 1.0, 1.0);
 }
