@@ -16,7 +16,7 @@ static class FrameBench
         ("late updates", () => { Callbacks.SetUpNew(); Callbacks.RunLateUpdates(); }),
         ("drawing", Renderers.DrawFrame),
         ("GUI", Gui.RunFrame),
-        ("end of frame", () => { Scenes.EndFrame(); Preferences.WriteIfDue(); }),
+        ("end of frame", () => { Scenes.EndFrame(); Audio.Update(); Preferences.WriteIfDue(); }),
         ("swap", Window.Swap),
     ];
 

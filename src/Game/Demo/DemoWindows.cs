@@ -29,6 +29,9 @@ sealed class DemoBar : Component
 
     protected override void OnGui()
     {
+        string help = Device.IsPhone ? "Arrastra para mirar, separa dos dedos para acercarte" : "Arrastra para mirar, camina con W A S D o las flechas";
+        Gui.Box(new(Screen.Width / 2 - 190, 8, 380, 24), help);
+
         const float width = 38, height = 34;
         var place = new Rect((Screen.Width - width * windows.Length) / 2 - 50, Screen.Height - height - 8, width, height);
         foreach (var window in windows)
