@@ -59,7 +59,13 @@ unsafe partial class GuiPainter
         bool isLast = run == runs.Count - 1;
         int firstTexture = runs[run].FirstTexture, lastTexture = isLast ? textures.Count : runs[run + 1].FirstTexture;
         for (int i = firstTexture; i < lastTexture; i++)
-            textures[i].Texture.Bind(i - firstTexture);
+        {
+            // Pages have grown meanwhile; all others stay as they were when they were drawn.
+            if (textures[i].Texture is GuiPainterPage page)
+                page.Bind(i - firstTexture);
+            else
+                textures[i].Texture.BindAsSent(i - firstTexture);
+        }
 
         int first = runs[run].FirstVertex, pieces = ((isLast ? vertexCount : runs[run + 1].FirstVertex) - first) / 4;
         for (int drawn = 0; drawn < pieces; drawn += LONGEST_DRAW)

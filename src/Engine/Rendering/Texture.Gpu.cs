@@ -15,6 +15,9 @@ partial class Texture
         Graphics.BindTexture(unit, gpu!.Id);
     }
 
+    /// <summary>As it was when last bound, whatever has changed since.</summary>
+    internal void BindAsSent(int unit) => Graphics.BindTexture(unit, gpu!.Id);
+
     private protected uint GpuId => gpu!.Id;
 
     private protected virtual void ReleaseGpu() => gpu?.Release();
