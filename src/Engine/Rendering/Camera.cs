@@ -57,7 +57,7 @@ public sealed partial class Camera : Component
     public int DrawOrder { get; set; }
     /// <summary>Null is the screen.</summary>
     public RenderTexture? Target { get; set; }
-    /// <summary>Gets the finished picture as source and must fill the target. Pictures with a clear ground have no such step.</summary>
+    /// <summary>Gets the finished picture as source and must fill the target. Only for pictures that begin with an opaque ground.</summary>
     public Action<RenderTexture, RenderTexture?>? PostProcess { get; set; }
     /// <summary>Draws with exposure 1 and neutral light, as pictures need that are kept for the whole run.</summary>
     public bool UsesNeutralLight { get; set; }

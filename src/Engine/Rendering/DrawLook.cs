@@ -30,15 +30,13 @@ sealed class DrawLook(Material material, ShaderValues? own = null, ShaderValues?
     internal DrawStage Stage { get; private set; }
     internal int Queue { get; private set; }
 
-    /// <summary>Looks at the material again if anything changed. True when its place in the order may be another one.</summary>
-    internal bool Refresh()
+    /// <summary>Looks at the material again if anything changed.</summary>
+    internal void Refresh()
     {
-        bool isDrawn = material.Alive() && material.Shader is not null;
-        if (isDrawn == IsDrawn && (!isDrawn || IsUpToDate()))
-            return false;
-        IsDrawn = isDrawn;
-        if (!isDrawn)
-            return true;
+        bool wasDrawn = IsDrawn;
+        IsDrawn = material.Alive() && material.Shader is not null;
+        if (!IsDrawn || wasDrawn && IsUpToDate())
+            return;
 
         shader = material.Shader!;
         materialVersion = material.Values.Version;
@@ -52,11 +50,8 @@ sealed class DrawLook(Material material, ShaderValues? own = null, ShaderValues?
         writesDepth = ValueOf(Material.WRITES_DEPTH, 1) != 0;
         FindValues(shader);
         FindTextures(shader);
-
-        var (oldStage, oldQueue) = (Stage, Queue);
         Queue = material.Queue;
         Stage = StageOf(blend, Queue);
-        return oldStage != Stage || oldQueue != Queue;
     }
 
     /// <summary>Sets everything for drawing but the mesh. To be called after <see cref="Write"/> and <see cref="FrameStream.Send"/>.</summary>

@@ -31,7 +31,17 @@ partial class Shader
     internal bool CoversScreen(int pass) => pass < PassCount && source.CoversScreen(pass);
 
     /// <summary>The unit of a material's texture; 0 when the shader has none of the name.</summary>
-    internal int UnitOf(ValueId id) => Math.Max(0, source.Pictures.Where(picture => picture.IsProperty).ToList().FindIndex(picture => picture.Id == id));
+    internal int UnitOf(ValueId id)
+    {
+        int unit = 0;
+        foreach (var picture in source.Pictures)
+        {
+            if (picture.Id == id)
+                return unit;
+            unit += picture.IsProperty ? 1 : 0;
+        }
+        return 0;
+    }
 
     /// <summary>What stands in for a missing texture of a material.</summary>
     internal Texture StandardTexture(int index)
@@ -104,7 +114,7 @@ partial class Shader
             gl.AttachShader(program, fragment);
             gl.LinkProgram(program);
             if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
-                problem = gl.GetProgramInfoLog(program);
+                problem = gl.GetProgramInfoLog(program) is { Length: > 0 } text ? text : "?";
         }
         gl.DeleteShader(vertex);
         gl.DeleteShader(fragment);
