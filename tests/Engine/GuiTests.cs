@@ -15,8 +15,6 @@ public sealed class GuiTests : IDisposable
     readonly RunningGame game = new();
     readonly List<string> seen = [];
 
-    public GuiTests() => GuiRecord.IsOn = true;
-
     public void Dispose() => game.Dispose();
 
     static Window Open(int depth, Action draw)
@@ -241,7 +239,7 @@ public sealed class GuiTests : IDisposable
 
         // Letters that are still being composed are shown, but not part of the text yet.
         Expect("x", () => Input.Inject(new(InputKind.Composing) { Text = "´" }));
-        Assert.Contains(GuiRecord.Items.ToArray(), item => item.Text == "x´");
+        Assert.Contains("x´", game.Texts);
         Expect("xá", () => Type("á"));
         Expect("x", () => Strike(Key.Backspace));
         Expect("x", () => Strike(Key.Enter));
@@ -285,7 +283,7 @@ public sealed class GuiTests : IDisposable
         Strike(Key.Control, Key.V);
         Settle();
         Assert.Equal("abc", secret);
-        Assert.DoesNotContain(GuiRecord.Items.ToArray(), item => item.Text == "abc");
+        Assert.DoesNotContain("abc", game.Texts);
 
         // Whoever presses where nothing is has finished writing.
         Click(300, 300);
@@ -293,7 +291,7 @@ public sealed class GuiTests : IDisposable
     }
 
     [Fact]
-    public void The_wheel_moves_the_innermost_view()
+    public void Wheel_and_finger_move_the_innermost_view()
     {
         Vector2 outer = default, inner = default;
         Open(0, () =>
@@ -313,6 +311,16 @@ public sealed class GuiTests : IDisposable
         Assert.Equal((0, 40), (outer.Y, inner.Y));
         Turn(70, 70);
         Assert.Equal((45, 40), (outer.Y, inner.Y));
+
+        void Touch(InputKind kind, float y)
+        {
+            Input.Inject(new(kind) { Position = new GuiPoint(70, y).ToScreen() });
+            game.Frame();
+        }
+        Touch(InputKind.TouchDown, 70);
+        Touch(InputKind.TouchMove, 50);
+        Touch(InputKind.TouchUp, 50);
+        Assert.Equal((65, 40), (outer.Y, inner.Y));
     }
 
     [Fact]

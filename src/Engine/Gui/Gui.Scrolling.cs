@@ -10,12 +10,12 @@ partial class Gui
     /// <summary>How far one wheel unit scrolls.</summary>
     const float WHEEL_STEP = 15;
 
-    // The wheel belongs to the innermost view, so each one looks at it only after its content; it moves at the next event.
+    // Wheel and finger belong to the innermost view, so each one looks at them only after its content; it moves at the next event.
     static readonly Stack<(int Id, Rect Area)> views = [];
-    static int wheeledView;
-    static Vector2 wheeledBy;
+    static int pushedView;
+    static Vector2 pushedBy;
 
-    /// <summary>A view onto a larger content. Gives back the new scroll place, which the wheel and the bars move.</summary>
+    /// <summary>A view onto a larger content. Gives back the new scroll place, which the wheel, the bars and a finger on the content move.</summary>
     public static Vector2 BeginScroll(Rect area, Vector2 place, Vector2 contentSize, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
     {
         int id = ControlId(file, line);
@@ -23,10 +23,10 @@ partial class Gui
         isHigh = contentSize.Y > area.Height - (isWide ? BAR : 0);
         var inner = area with { Width = area.Width - (isHigh ? BAR : 0), Height = area.Height - (isWide ? BAR : 0) };
         var furthest = Vector2.Max(contentSize - inner.Size, default);
-        if (wheeledView == id)
+        if (pushedView == id)
         {
-            place += wheeledBy;
-            wheeledView = 0;
+            place += pushedBy;
+            pushedView = 0;
         }
         place = Vector2.Min(Vector2.Max(place, default), furthest);
         if (isHigh)
@@ -45,10 +45,22 @@ partial class Gui
     {
         EndGroup();
         var (id, area) = views.Pop();
-        if (KindFor(id) != GuiEventKind.Wheel || !area.Contains(Event.Position))
-            return;
-        (wheeledView, wheeledBy) = (id, Event.Wheel * WHEEL_STEP);
-        Event.Use();
+        int content = id + 2;
+        switch (KindFor(content))
+        {
+            case GuiEventKind.Wheel when area.Contains(Event.Position):
+                (pushedView, pushedBy) = (id, Event.Wheel * WHEEL_STEP);
+                Event.Use();
+                break;
+            case GuiEventKind.Press when isFingerLast && area.Contains(Event.Position):
+                HotControl = content;
+                Event.Use();
+                break;
+            case GuiEventKind.Drag when HotControl == content:
+                (pushedView, pushedBy) = (id, -Event.Movement);
+                Event.Use();
+                break;
+        }
     }
 
     /// <summary>A press beside the thumb brings it there.</summary>
