@@ -175,6 +175,12 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal("red red black", Name(At(-0.4f, 0), At(0.4f, 0), At(0.9f, 0)));
         pose.SetLocal(0, new(1.5f, 0, 0), Quaternion.Identity, Vector3.One);
         Assert.Equal("black red red", Name(At(-0.4f, 0), At(0.4f, 0), At(0.9f, 0)));
+
+        // Out of the picture and, with a clip that goes far, back into it.
+        pose.Root.LocalPosition = new(-20, 0, 0);
+        Assert.Equal("black", Name(At(0.4f, 0)));
+        pose.Take(new(["hueso"], [[new(0.5f, 0, 0)], [new(40.5f, 0, 0)]], [[Quaternion.Identity], [Quaternion.Identity]]), 1, 1, 0, pinRoot: false);
+        Assert.Equal("red", Name(At(0.4f, 0)));
         pose.Root.Destroy();
         Assert.Equal("black", Name(At(0.4f, 0)));
     }

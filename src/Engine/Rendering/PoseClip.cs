@@ -74,7 +74,16 @@ sealed class ClipMap
         }
         ClipBones = Array.ConvertAll(tree.Names, name => numbers.GetValueOrDefault(name, -1));
         MovesAll = !ClipBones.Contains(-1);
+
+        for (int bone = 0; bone < ClipBones.Length; bone++)
+        {
+            if (tree.Parents[bone] < 0 && ClipBones[bone] is >= 0 and var number)
+                Roam = MathF.Max(Roam, clip.Positions.Select(places => places[number].Length()).DefaultIfEmpty().Max());
+        }
     }
+
+    /// <summary>How far from the model's root the clip takes the bones that hang directly on it.</summary>
+    internal float Roam { get; }
 
     /// <summary>For each bone of the tree its number in the clip; -1 when the clip doesn't move it.</summary>
     internal int[] ClipBones { get; }

@@ -11,6 +11,7 @@ partial class Renderer : IMoveListener
 
     // The box around the mesh in its own space, in whatever pose.
     Vector3 centre, halfSize;
+    float roam;
     BoneList? drawnBones;
     IMoveListener? otherListener;
 
@@ -118,6 +119,8 @@ partial class Renderer : IMoveListener
         }
         if (needsColors)
             PassColors();
+        if (bones is not null && bones.Pose.Roam > roam)
+            FindBox(mesh);
 
         var columns = Matrix4x4.Transpose(world);
         var middle = x * centre.X + y * centre.Y + z * centre.Z + world.W;
@@ -202,8 +205,10 @@ partial class Renderer : IMoveListener
         if (drawnBones is null)
             return;
 
-        // Bones swing as far as they reach.
-        halfSize = new((Vector3.Abs(centre) + halfSize).Length() * 1.5f);
+        // Bones swing as far as they reach, about wherever the clip takes them.
+        roam = drawnBones.Pose.Roam;
+        float reach = (Vector3.Abs(centre) + halfSize).Length();
+        halfSize = new(reach + MathF.Max(roam, reach / 2));
         centre = default;
     }
 }

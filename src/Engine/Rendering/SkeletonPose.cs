@@ -32,6 +32,9 @@ public sealed partial class SkeletonPose
     /// <summary>Changes whenever a bone does.</summary>
     internal int Version { get; private set; }
 
+    /// <summary>How far from the root object the model ever went. It stays in view as far around it.</summary>
+    internal float Roam { get; private set; }
+
     /// <summary>From each bone's space to that of the root object.</summary>
     internal Matrix4x4[] Matrices => usesOwn ? own!.Matrices : sample?.Matrices ?? Skeleton.BindMatrices;
 
@@ -46,6 +49,8 @@ public sealed partial class SkeletonPose
     public void SetLocal(int bone, Vector3 position, Quaternion rotation, Vector3 scale)
     {
         TakeOver().SetLocal(bone, position, rotation, scale);
+        if (Skeleton.Parents[bone] < 0)
+            RoamTo(position.Length());
         Changed();
     }
 
@@ -59,6 +64,7 @@ public sealed partial class SkeletonPose
             return;
 
         var map = sample?.Clip == clip ? sample.Map : clip.MapTo(Skeleton.Tree);
+        RoamTo(map.Roam);
         var next = PoseSample.Join(Skeleton, map, clip, frame, nextFrame, t, pinRoot);
         if (NeedsOwnValues(map))
         {
@@ -79,6 +85,7 @@ public sealed partial class SkeletonPose
     {
         Layer = Layer,
         Version = Version,
+        Roam = Roam,
         sample = sample?.Share(),
         own = usesOwn ? own!.Copy() : null,
         usesOwn = usesOwn,
@@ -107,6 +114,14 @@ public sealed partial class SkeletonPose
         usesOwn = true;
         LeaveSample();
         return own;
+    }
+
+    void RoamTo(float distance)
+    {
+        if (distance <= Roam)
+            return;
+        Roam = distance;
+        Root.MarkMoved();
     }
 
     void Changed()
