@@ -28,7 +28,7 @@ sealed class DemoPeople
     ];
 
     readonly Skeleton skeleton = MakeSkeleton();
-    readonly PoseClip walk = MakeWalk();
+    readonly PoseClip walk;
     readonly Material material;
     readonly (Mesh, int[])[] heads;
     readonly (Mesh, int[]) shirt, hands, trousers, boots;
@@ -37,6 +37,7 @@ sealed class DemoPeople
     public DemoPeople(Material material)
     {
         this.material = material;
+        walk = MakeWalk();
         heads = [Head(new(0.35f, 0.22f, 0.14f), 0), Head(new(0.92f, 0.76f, 0.42f), 1), Head(new(0.86f, 0.70f, 0.40f), 2), Head(new(0.16f, 0.13f, 0.14f), 1)];
         shirt = Shirt();
         hands = Hands();
@@ -96,13 +97,13 @@ sealed class DemoPeople
     }
 
     /// <summary>Arms and legs swing against each other; forwards is +z.</summary>
-    static PoseClip MakeWalk()
+    PoseClip MakeWalk()
     {
         var places = new Vector3[FRAMES][];
         var turns = new Quaternion[FRAMES][];
         for (int frame = 0; frame < FRAMES; frame++)
         {
-            places[frame] = (Vector3[])MakeSkeleton().BindPositions.Clone();
+            places[frame] = [.. skeleton.BindPositions];
             turns[frame] = [.. Enumerable.Repeat(Quaternion.Identity, bones.Length)];
             float phase = MathF.Tau * frame / FRAMES;
             places[frame][0].Y += 2 * MathF.Cos(phase * 2);

@@ -25,7 +25,7 @@ sealed class DemoPlaza
         FurnishPlaza();
         PlantTheRest();
         AddFountain();
-        AddPeople(people, dice);
+        AddPeople(people);
     }
 
     /// <summary>Houses around the plaza look at it; more stand along the roads.</summary>
@@ -36,10 +36,10 @@ sealed class DemoPlaza
             for (int i = 0; i < 4; i++)
             {
                 float along = (i < 2 ? -1 : 1) * (i % 2 == 0 ? 720 : 1500);
-                PutTurned(things.Houses[(side * 5 + i * 3) % 12], along, DemoGround.PLAZA + 330, side * 90);
+                PutTurned(Nth(things.Houses, side * 5 + i * 3), along, DemoGround.PLAZA + 330, side * 90);
             }
             for (int i = 0; i < 14; i++)
-                PutTurned(things.Houses[(side * 7 + i * 5) % 12], i % 2 == 0 ? -720 : 720, 3100 + i / 2 * 1150, side * 90, i % 2 == 0 ? -90 : 90);
+                PutTurned(Nth(things.Houses, side * 7 + i * 5), i % 2 == 0 ? -720 : 720, 3100 + i / 2 * 1150, side * 90, i % 2 == 0 ? -90 : 90);
         }
     }
 
@@ -49,17 +49,17 @@ sealed class DemoPlaza
         {
             for (int i = -1; i <= 1; i += 2)
             {
-                PutTurned(things.Bench, i * 180, 520, side * 90, 0);
-                PutTurned(things.Lamps[side % 3], i * 420, 620, side * 90);
-                PutTurned(things.Trees[(side * 2 + i + 1) % 15], i * 1180, 1180, side * 90);
-                PutTurned(things.Flowers[side + (i + 1) / 2], i * 1050, 1180, side * 90);
-                PutTurned(things.Flowers[side + (i + 1) / 2], i * 1180, 1050, side * 90);
+                PutTurned(things.Bench, i * 180, 520, side * 90);
+                PutTurned(Nth(things.Lamps, side), i * 420, 620, side * 90);
+                PutTurned(Nth(things.Trees, side * 2 + i + 1), i * 1180, 1180, side * 90);
+                PutTurned(Nth(things.Flowers, side * 2 + i + 1), i * 1050, 1180, side * 90);
+                PutTurned(Nth(things.Flowers, side * 2 + i + 1), i * 1180, 1050, side * 90);
                 for (int n = 0; n < 3; n++)
-                    PutTurned(things.Stalls[(side + n) % 3], i * (620 + n * 330), 1560, side * 90);
+                    PutTurned(Nth(things.Stalls, side + n), i * (620 + n * 330), 1560, side * 90);
                 for (int n = 0; n < 4; n++)
-                    PutTurned(things.Furniture[(side + n) % 4], i * (780 + n * 330) + dice.Range(-25, 25f), 1600 + dice.Range(-20, 40f), side * 90, dice.Range(-30, 30f));
+                    PutTurned(Nth(things.Crates, side + n), i * (780 + n * 330) + dice.Range(-25, 25f), 1600 + dice.Range(-20, 40f), side * 90, dice.Range(-30, 30f));
                 for (int n = 0; n < 8; n++)
-                    PutTurned(things.Lamps[n % 3], i * (DemoGround.ROAD + 30), 2100 + n * 1000, side * 90);
+                    PutTurned(Nth(things.Lamps, n), i * (DemoGround.ROAD + 30), 2100 + n * 1000, side * 90);
             }
         }
     }
@@ -75,7 +75,7 @@ sealed class DemoPlaza
                 < 7 => (Pick(things.Bushes), 60f),
                 7 => (Pick(things.Flowers), 60f),
                 8 => (Pick(things.Rocks), 60f),
-                _ => (things.Furniture[dice.Range(4, 6)], 100f),
+                _ => (Pick(things.Fences), 100f),
             };
             // Fewer far away, so that the town lies in a thick wood and the hills behind are open.
             float reach = DemoGround.CENTRE - 100, away = MathF.Pow(dice.Next(), 0.7f);
@@ -87,6 +87,9 @@ sealed class DemoPlaza
             Put(thing, place.X, place.Y, dice.Range(0, 360f), dice.Range(0.85f, 1.3f));
         }
     }
+
+    /// <summary>Begins again after the last one.</summary>
+    static DemoThing Nth(DemoThing[] group, int number) => group[number % group.Length];
 
     DemoThing Pick(DemoThing[] group) => group[dice.Range(0, group.Length)];
 
@@ -134,14 +137,14 @@ sealed class DemoPlaza
         new SceneObject("Sparks") { LocalPosition = Middle }.Add<DemoSparks>().Material = glow;
     }
 
-    static void AddPeople(DemoPeople people, Dice dice)
+    void AddPeople(DemoPeople people)
     {
-        var home = new SceneObject("People");
+        var crowd = new SceneObject("People");
         for (int i = 0; i < PEOPLE; i++)
         {
             // Ten rings around the fountain; neighbouring ones turn against each other.
             int ring = i % 10;
-            var walker = people.Add(home);
+            var walker = people.Add(crowd);
             walker.Middle = Middle;
             walker.Radius = 640 + ring * 85;
             walker.Angle = MathF.Tau * (i / 10 + dice.Next() * 0.7f) / (PEOPLE / 10);

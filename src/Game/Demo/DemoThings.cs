@@ -16,7 +16,8 @@ sealed class DemoThings
     public DemoThing[] Bushes { get; }
     public DemoThing[] Flowers { get; }
     public DemoThing[] Rocks { get; }
-    public DemoThing[] Furniture { get; }
+    public DemoThing[] Crates { get; }
+    public DemoThing[] Fences { get; }
     public DemoThing[] Stalls { get; }
     public DemoThing[] Lamps { get; }
     public DemoThing Bench { get; }
@@ -60,7 +61,8 @@ sealed class DemoThings
 
         var planks = Paint(DemoPictures.Planks("planks", new(0.72f, 0.50f, 0.30f)));
         var oldPlanks = Paint(DemoPictures.Planks("old planks", new(0.62f, 0.54f, 0.46f)));
-        Furniture = [Crate(planks, 70), Crate(oldPlanks, 50), Barrel(planks), Barrel(oldPlanks), Fence(planks), Fence(oldPlanks)];
+        Crates = [Crate(planks, 70), Crate(oldPlanks, 50), Barrel(planks), Barrel(oldPlanks)];
+        Fences = [Fence(planks), Fence(oldPlanks)];
         Bench = new(BenchShape().ToMesh("bench"), planks);
 
         Stalls = [Stall("red", new(0.80f, 0.28f, 0.26f)), Stall("blue", new(0.26f, 0.46f, 0.70f)), Stall("green", new(0.36f, 0.60f, 0.36f))];

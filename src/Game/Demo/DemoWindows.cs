@@ -73,6 +73,8 @@ sealed class DemoWindow : Component
 
     protected override void OnGui()
     {
+        // Its title stays within reach, also when the screen gets smaller.
+        Corner = new(Maths.Clamp(Corner.X, 40 - WIDTH, Screen.Width - 40), Maths.Clamp(Corner.Y, 0, Screen.Height - TITLE));
         var area = new Rect(Corner.X, Corner.Y, WIDTH, HEIGHT);
         Gui.BeginScope(Owner.Name);
         Gui.NinePart(area, Panel, new(8));
@@ -118,18 +120,15 @@ sealed class DemoWindow : Component
         {
             case GuiEventKind.Press when handle.Contains(now.Position):
                 Gui.HotControl = id;
-                GuiDepth = --lowestDepth;
-                now.Use();
                 break;
             case GuiEventKind.Drag when Gui.HotControl == id:
-                var corner = Corner + now.Movement;
-                Corner = new(Maths.Clamp(corner.X, 40 - WIDTH, Screen.Width - 40), Maths.Clamp(corner.Y, 0, Screen.Height - TITLE));
+                Corner += now.Movement;
                 now.Use();
                 break;
         }
     }
 
-    /// <summary>What lies behind the window gets neither its presses nor its wheel.</summary>
+    /// <summary>A press brings the window to the front. What lies behind it gets neither presses nor the wheel.</summary>
     void KeepPress(Rect area)
     {
         if (Gui.Event.Kind is not (GuiEventKind.Press or GuiEventKind.Wheel) || !area.Contains(Gui.Event.Position))
