@@ -101,6 +101,39 @@ public sealed class GuiPainterTests : IDisposable
         })[..3]);
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(200)]
+    public void Edges_do_not_take_colour_from_the_opposite_side(int size)
+    {
+        var texture = new Texture(size, 1);
+        for (int i = 0; i < size; i++)
+            texture.Pixels.AsSpan(i * 4, 4).Fill((byte)(i < size / 2 ? 0 : 255));
+        Assert.Equal([0, 0xFFFFFF], Paint(() =>
+        {
+            // A pixel at each end of the picture, enlarged.
+            Gui.BeginGroup(Place(0));
+            Gui.Picture(new(-5, 0, size * 30, HEIGHT), texture);
+            Gui.EndGroup();
+            Gui.BeginGroup(Place(1));
+            Gui.Picture(new(15 - size * 30, 0, size * 30, HEIGHT), texture);
+            Gui.EndGroup();
+        })[..2]);
+    }
+
+    [Fact]
+    public void Parts_of_pictures_repeat_and_mirror()
+    {
+        var texture = Plain(0xFF0000, 2, TextureFilter.Point);
+        for (int i = 4; i < 16; i += 8)
+            (texture.Pixels[i], texture.Pixels[i + 1]) = (0, 255); // the right half is green
+        Assert.Equal([0xFF0000, 0x00FF00, 0xFF0000, 0x00FF00, 0x00FF00, 0xFF0000], Paint(() =>
+        {
+            Gui.PicturePart(new(0, 0, 40, HEIGHT), texture, new(0, 0, 2, 1));
+            Gui.PicturePart(new(40, 0, 20, HEIGHT), texture, new(1, 0, -1, 1));
+        })[..6]);
+    }
+
     [Fact]
     public void Groups_colours_and_cameras_keep_their_order()
     {

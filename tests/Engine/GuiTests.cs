@@ -157,7 +157,7 @@ public sealed class GuiTests : IDisposable
         Open(0, () =>
         {
             value = Gui.Slider(new(0, 0, 112, 20), value, 0, 10);
-            on = Gui.Toggle(new(0, 30, 100, 20), on, "x");
+            on = Gui.Toggle(new(0, 30, 100, 20), on, "Música");
             Gui.Enabled = false;
             on = Gui.Toggle(new(0, 60, 100, 20), on, "x");
         });
@@ -171,7 +171,7 @@ public sealed class GuiTests : IDisposable
         Assert.Equal((7.5f, false), (value, on));
         Click(10, 70);
         Assert.False(on);
-        Click(10, 40);
+        game.Click("Música");
         Assert.True(on);
     }
 

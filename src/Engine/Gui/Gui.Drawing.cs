@@ -61,7 +61,7 @@ partial class Gui
         var bounds = mesh.Bounds;
         Record(new(place.X + bounds.Min.X, place.Y + bounds.Min.Y, bounds.Max.X - bounds.Min.X, bounds.Max.Y - bounds.Min.Y), texture);
         if (Graphics.IsReady)
-            PaintMesh(mesh, GuiPainter.SlotOf(texture), place);
+            PaintMesh(mesh, GuiPainter.SlotOf(texture, repeats: true), place);
     }
 
     /// <summary>Text without a control.</summary>

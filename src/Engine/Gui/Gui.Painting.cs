@@ -14,14 +14,15 @@ partial class Gui
         if (!Graphics.IsReady || color.A <= 0)
             return;
         uint slot;
-        if (left >= 0 && left <= 1 && right >= 0 && right <= 1 && top >= 0 && top <= 1 && bottom >= 0 && bottom <= 1 && GuiPages.Find(texture) is { } place)
+        bool repeats = MathF.Min(left, right) < 0 || MathF.Max(left, right) > 1 || MathF.Min(top, bottom) < 0 || MathF.Max(top, bottom) > 1;
+        if (!repeats && GuiPages.Find(texture) is { } place)
         {
             (left, right) = (Maths.Lerp(place.Left, place.Right, left), Maths.Lerp(place.Left, place.Right, right));
             (top, bottom) = (Maths.Lerp(place.Bottom, place.Top, top), Maths.Lerp(place.Bottom, place.Top, bottom));
             slot = GuiPainter.SlotOf(place.Page!);
         }
         else
-            slot = GuiPainter.SlotOf(texture);
+            slot = GuiPainter.SlotOf(texture, repeats);
 
         uint rgba = color.ToRgba();
         if (IsStraight)

@@ -33,6 +33,7 @@ unsafe partial class GuiPainter
     static uint program;
     static int pixelPlace;
     static GpuName? vertexArray, indices;
+    static readonly uint[] samplers = new uint[6], boundSamplers = new uint[SLOTS];
 
     static void Draw()
     {
@@ -52,6 +53,9 @@ unsafe partial class GuiPainter
         Graphics.BindVertexArray(vertexArray!.Id);
         for (int i = 0; i < runs.Count; i++)
             Draw(i, at / GuiVertex.SIZE);
+        // Nobody else uses samplers.
+        for (uint unit = 0; unit < slots; unit++)
+            BindSampler(unit, 0);
     }
 
     static void Draw(int run, int firstVertex)
@@ -59,13 +63,7 @@ unsafe partial class GuiPainter
         bool isLast = run == runs.Count - 1;
         int firstTexture = runs[run].FirstTexture, lastTexture = isLast ? textures.Count : runs[run + 1].FirstTexture;
         for (int i = firstTexture; i < lastTexture; i++)
-        {
-            // Pages have grown meanwhile; all others stay as they were when they were drawn.
-            if (textures[i].Texture is GuiPainterPage page)
-                page.Bind(i - firstTexture);
-            else
-                textures[i].Texture.BindAsSent(i - firstTexture);
-        }
+            Bind(i - firstTexture, textures[i]);
 
         int first = runs[run].FirstVertex, pieces = ((isLast ? vertexCount : runs[run + 1].FirstVertex) - first) / 4;
         for (int drawn = 0; drawn < pieces; drawn += LONGEST_DRAW)
@@ -76,10 +74,46 @@ unsafe partial class GuiPainter
         }
     }
 
+    static void Bind(int unit, in Use use)
+    {
+        // Pages have grown meanwhile; all others stay as they were when they were drawn.
+        if (use.Texture is GuiPainterPage page)
+            page.Bind(unit);
+        else
+            use.Texture.BindAsSent(unit);
+
+        bool needsClamp = !use.Repeats && (use.Texture.WrapX != TextureWrap.Clamp || use.Texture.WrapY != TextureWrap.Clamp);
+        BindSampler((uint)unit, needsClamp ? SamplerFor(use.Texture) : 0);
+    }
+
+    static void BindSampler(uint unit, uint sampler)
+    {
+        if (boundSamplers[unit] != sampler)
+            Graphics.Gl.BindSampler(unit, boundSamplers[unit] = sampler);
+    }
+
+    /// <summary>Reads a texture as it wants to be read, but keeps the opposite edge out.</summary>
+    static uint SamplerFor(Texture texture)
+    {
+        ref uint sampler = ref samplers[(int)texture.Filter + (texture.HasMipmaps ? 3 : 0)];
+        if (sampler != 0)
+            return sampler;
+        var gl = Graphics.Gl;
+        sampler = gl.GenSampler();
+        var (near, far) = texture.Filters;
+        gl.SamplerParameter(sampler, SamplerParameterI.MagFilter, (int)near);
+        gl.SamplerParameter(sampler, SamplerParameterI.MinFilter, (int)far);
+        gl.SamplerParameter(sampler, SamplerParameterI.WrapS, (int)TextureWrapMode.ClampToEdge);
+        gl.SamplerParameter(sampler, SamplerParameterI.WrapT, (int)TextureWrapMode.ClampToEdge);
+        return sampler;
+    }
+
     static void Open()
     {
         context = Graphics.ContextNumber;
         slots = Graphics.IsSoftware ? SOFTWARE_SLOTS : SLOTS;
+        Array.Clear(samplers);
+        Array.Clear(boundSamplers);
         program = Link(VERTEX, FragmentText());
 
         var gl = Graphics.Gl;

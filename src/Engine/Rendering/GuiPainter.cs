@@ -18,7 +18,10 @@ static partial class GuiPainter
     static GuiVertex[] vertices = new GuiVertex[1 << 14];
     static int vertexCount;
     static readonly List<Run> runs = [];
-    static readonly List<(Texture Texture, int Version)> textures = [];
+    static readonly List<Use> textures = [];
+
+    /// <summary>A texture as it was when it was first needed. Only one that repeats shows its left edge again beyond the right one.</summary>
+    readonly record struct Use(Texture Texture, int Version, bool Repeats);
 
     /// <summary>Changes with each <see cref="Flush"/>: what is drawn later can no longer disturb what was drawn before.</summary>
     internal static int Flushes { get; private set; }
@@ -40,25 +43,25 @@ static partial class GuiPainter
     }
 
     /// <summary>The slot of a texture for what is added next.</summary>
-    internal static uint SlotOf(Texture texture)
+    internal static uint SlotOf(Texture texture, bool repeats = false)
     {
         int first = runs.Count > 0 ? runs[^1].FirstTexture : 0;
         var all = CollectionsMarshal.AsSpan(textures);
         // Neighbours mostly use the same texture.
         for (int i = all.Length - 1; i >= first; i--)
         {
-            if (all[i].Texture != texture)
+            if (all[i].Texture != texture || all[i].Repeats != repeats)
                 continue;
             if (all[i].Version == texture.PixelVersion || texture is GuiPainterPage)
                 return (uint)(i - first);
             // What was drawn before the change still shows the old pixels.
             Flush();
-            return SlotOf(texture);
+            return SlotOf(texture, repeats);
         }
         if (runs.Count == 0 || textures.Count - first == slots)
             runs.Add(new(vertexCount, textures.Count));
         int slot = textures.Count - runs[^1].FirstTexture;
-        textures.Add((texture, texture.PixelVersion));
+        textures.Add(new(texture, texture.PixelVersion, repeats));
         if (texture is GuiPainterPage page)
             page.LastUsedFrame = Clock.Frame;
         else

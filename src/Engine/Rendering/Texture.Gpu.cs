@@ -56,17 +56,21 @@ partial class Texture
             gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
-    void SendSampling()
-    {
-        var near = Filter == TextureFilter.Point ? TextureMagFilter.Nearest : TextureMagFilter.Linear;
-        var far = (HasMipmaps, Filter) switch
+    /// <summary>How it is read when it is drawn larger and smaller than it is.</summary>
+    internal (TextureMagFilter Near, TextureMinFilter Far) Filters => (
+        Filter == TextureFilter.Point ? TextureMagFilter.Nearest : TextureMagFilter.Linear,
+        (HasMipmaps, Filter) switch
         {
             (false, TextureFilter.Point) => TextureMinFilter.Nearest,
             (false, _) => TextureMinFilter.Linear,
             (true, TextureFilter.Point) => TextureMinFilter.NearestMipmapNearest,
             (true, TextureFilter.Linear) => TextureMinFilter.LinearMipmapNearest,
             (true, _) => TextureMinFilter.LinearMipmapLinear,
-        };
+        });
+
+    void SendSampling()
+    {
+        var (near, far) = Filters;
         Set(TextureParameterName.TextureMagFilter, (int)near);
         Set(TextureParameterName.TextureMinFilter, (int)far);
         Set(TextureParameterName.TextureWrapS, (int)ModeOf(WrapX));
