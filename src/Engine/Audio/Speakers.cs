@@ -6,10 +6,10 @@ namespace Orvane.Engine;
 /// <summary>The system's output device. When the default device changes or is pulled out, the system moves the sound by itself.</summary>
 static unsafe class Speakers
 {
-    /// <summary>Sound that waits for the device: enough for a collection of garbage, too little to be heard as late.</summary>
-    const int AHEAD = Mixer.BLOCK * 4;
+    /// <summary>How many blocks wait for the device: few, because more are heard as late, but one more each time that it has run dry.</summary>
+    const int FEWEST_AHEAD = 3, MOST_AHEAD = 16;
 
-    const int FRAME_BYTES = 2 * sizeof(float), PATIENCE_MILLISECONDS = 5;
+    const int PATIENCE_MILLISECONDS = 5;
     const double SECONDS_BETWEEN_SEARCHES = 2;
 
     static readonly AutoResetEvent closing = new(false);
@@ -69,16 +69,17 @@ static unsafe class Speakers
     static void Feed()
     {
         var block = new float[Mixer.BLOCK * 2];
+        int blockBytes = block.Length * sizeof(float), ahead = FEWEST_AHEAD;
         do
         {
-            while (SDL_GetAudioStreamQueued(stream) is >= 0 and < AHEAD * FRAME_BYTES)
+            int queued = SDL_GetAudioStreamQueued(stream);
+            if (queued == 0)
+                ahead = Math.Min(ahead + 1, MOST_AHEAD);
+            for (; queued < ahead * blockBytes; queued += blockBytes)
             {
                 Mixer.Mix(block);
                 fixed (float* samples = block)
-                {
-                    if (!SDL_PutAudioStreamData(stream, (nint)samples, block.Length * sizeof(float)))
-                        break;
-                }
+                    SDL_PutAudioStreamData(stream, (nint)samples, blockBytes);
             }
         }
         while (!closing.WaitOne(PATIENCE_MILLISECONDS));

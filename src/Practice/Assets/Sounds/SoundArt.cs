@@ -5,7 +5,7 @@ static class SoundArt
 {
     static readonly Dictionary<string, Func<Track>> sounds = new()
     {
-        ["iButtonClick"] = () => new Track(0.09f).Tone(0, 0.08f, 900, 620, 0.4f, 2).Noise(0, 0.02f, 0.8f, 0.3f),
+        ["iButtonClick"] = () => new Track(0.09f).Tone(0, 0.08f, 900, 620, 0.16f, 2).Noise(0, 0.02f, 0.8f, 0.12f),
         ["iButtonError"] = () => new Track(0.3f).Tone(0, 0.13f, 220, 210, 0.4f, 5).Tone(0.14f, 0.15f, 180, 170, 0.4f, 5),
         ["iButtonMove"] = () => new Track(0.06f).Tone(0, 0.05f, 700, 760, 0.25f),
         ["iCreateWindow"] = () => new Track(0.26f).Tone(0, 0.2f, 420, 840, 0.25f, 2).Noise(0, 0.16f, 0.3f, 0.3f),
@@ -41,10 +41,11 @@ static class SoundArt
         ["pMaleScream1"] = () => Voice(190, 0.4f), ["pMaleScream2"] = () => Voice(210, 0.35f), ["pMaleScream3"] = () => Voice(170, 0.45f), ["pMaleDie"] = () => Voice(160, 1), ["pMaleScream"] = () => Voice(150, 1.2f),
         ["pFemaleScream1"] = () => Voice(360, 0.35f), ["pFemaleScream2"] = () => Voice(390, 0.4f),
         // Loops.
-        ["aWind"] = () => new Track(6).Noise(0, 6, 0.04f, 1.2f, 1, steady: true).Tone(0, 6, 280, 280, 0.02f, attack: 3),
-        ["aRain"] = () => new Track(4).Noise(0, 4, 0.7f, 0.16f, 2, steady: true).Noise(0, 4, 0.2f, 0.2f, 3, steady: true),
-        ["aWater"] = () => new Track(5).Noise(0, 5, 0.12f, 0.5f, 4, steady: true),
-        ["aDungeon"] = () => new Track(8).Noise(0, 8, 0.02f, 1.4f, 5, steady: true).Tone(0, 8, 55, 55, 0.05f, 3, 4).Tone(2, 3, 82.5f, 81, 0.03f, 2, 1.4f),
+        ["aWind"] = () => new Track(11).Noise(0, 11, 0.03f, 0.2f, steady: true)
+            .Noise(0, 5, 0.05f, 0.4f, 2, 2.5f).Noise(3.5f, 5.5f, 0.035f, 0.55f, 3, 3).Noise(7.5f, 4.5f, 0.06f, 0.3f, 4, 2),
+        ["aRain"] = () => new Track(4).Noise(0, 4, 0.7f, 0.06f, 2, steady: true).Noise(0, 4, 0.2f, 0.09f, 3, steady: true),
+        ["aWater"] = () => new Track(6).Noise(0, 6, 0.1f, 0.12f, 4, steady: true).Noise(0, 3.4f, 0.14f, 0.16f, 5, 1.6f).Noise(2.8f, 3.4f, 0.12f, 0.16f, 6, 1.6f),
+        ["aDungeon"] = () => new Track(9).Noise(0, 9, 0.02f, 0.5f, 5, steady: true).Tone(0, 9, 55, 55, 0.04f, 3, 4.5f).Tone(2, 4, 82.5f, 81, 0.025f, 2, 2),
         ["aForest"] = () => Birds(8, 5),
         ["aBird1"] = () => Birds(1.2f, 2),
         ["aBird2"] = () => Birds(1.6f, 3),
@@ -131,6 +132,6 @@ static class SoundArt
                     track.Pluck(start, Pitch(24 + chords[0] + scale[(int)(choice * 97) % scale.Length]), 0.2f, 2);
             }
         }
-        return track;
+        return track.ScaleTo(0.8f);
     }
 }

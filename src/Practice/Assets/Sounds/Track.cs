@@ -24,12 +24,17 @@ sealed class Track(float seconds)
     public Track Noise(float start, float length, float bright, float volume, int seed = 1, float attack = 0.01f, bool steady = false)
     {
         float last = 0;
+        // A steady hiss begins as it ends, or the loop would tick.
+        for (int at = Math.Max(samples.Length - Wav.RATE, 0); steady && at < samples.Length; at++)
+            Hiss(at);
         Each(start, length, (t, at) =>
         {
-            last += (Orvane.Practice.Noise.Random(at, 0, seed) * 2 - 1 - last) * bright;
+            Hiss(at);
             samples[at] += last * volume * (steady ? 1 : Envelope(t, attack / length));
         });
         return this;
+
+        void Hiss(int at) => last += (Orvane.Practice.Noise.Random(at, 0, seed) * 2 - 1 - last) * bright;
     }
 
     /// <summary>A plucked string that dies away.</summary>
@@ -47,6 +52,15 @@ sealed class Track(float seconds)
             echo[place] = (echo[place] + echo[next]) * 0.498f;
             place = next;
         });
+        return this;
+    }
+
+    /// <summary>Makes the loudest moment as loud as this.</summary>
+    public Track ScaleTo(float peak)
+    {
+        float scale = peak / samples.Max(Math.Abs);
+        for (int i = 0; i < samples.Length; i++)
+            samples[i] *= scale;
         return this;
     }
 
