@@ -1,37 +1,42 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
 namespace Orvane.Engine;
 
-/// <summary>The system's output device. When the default device changes or is pulled out, the system moves the sound by itself.</summary>
+/// <summary>The system's output device. When the default one changes or is pulled out, the system moves the sound by itself.</summary>
 static unsafe class Speakers
 {
     /// <summary>How many blocks wait for the device: few, because more are heard as late, but one more each time that it has run dry.</summary>
     const int FEWEST_AHEAD = 3, MOST_AHEAD = 16;
 
     const int PATIENCE_MILLISECONDS = 5;
-    const double SECONDS_BETWEEN_SEARCHES = 2;
+    const double SECONDS_BETWEEN_LOOKS = 2;
 
     static readonly AutoResetEvent closing = new(false);
     static SDL_AudioStream* stream;
     static Thread? feeder;
-    static bool isWanted, hasTold;
-    static double nextSearch;
+    static bool isWanted;
+    static double nextLook;
+    static int devices;
+
+    /// <summary>The name of the device that was told last. The system keeps one text for each name.</summary>
+    static byte* output;
 
     internal static void Open()
     {
-        isWanted = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        if (isWanted)
-            Search();
-        else
-            Tell(SDL_GetError());
+        isWanted = true;
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        Look();
+        if (output is null)
+            Tell();
     }
 
-    /// <summary>Whether a device plays. From time to time it looks for one that was plugged in.</summary>
+    /// <summary>Whether a device takes the sound. From time to time it looks for changes.</summary>
     internal static bool Update()
     {
-        if (isWanted && stream is null && Clock.RealNow >= nextSearch)
-            Search();
+        if (isWanted && Clock.RealNow >= nextLook)
+            Look();
         return stream is not null;
     }
 
@@ -43,22 +48,38 @@ static unsafe class Speakers
         if (stream is not null)
             SDL_DestroyAudioStream(stream);
         stream = null;
-        isWanted = hasTold = false;
+        output = null;
+        devices = 0;
+        isWanted = false;
     }
 
-    static void Search()
+    static void Look()
     {
-        nextSearch = Clock.RealNow + SECONDS_BETWEEN_SEARCHES;
+        nextLook = Clock.RealNow + SECONDS_BETWEEN_LOOKS;
+        int count = 0;
+        SDL_free(SDL_GetAudioPlaybackDevices(&count));
+        // What could not be opened is not tried again before something was plugged in.
+        if (stream is null && count != devices)
+            Connect();
+        devices = count;
+
+        byte* now = stream is null || count == 0 ? null : Unsafe_SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(stream));
+        if (now == output)
+            return;
+        output = now;
+        Tell();
+    }
+
+    static void Tell() => Log.Info(output is null
+        ? "[Audio] sin dispositivo de sonido, el juego sigue en silencio"
+        : "[Audio] suena por " + Marshal.PtrToStringUTF8((nint)output));
+
+    static void Connect()
+    {
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.RATE };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
         if (stream is null)
-        {
-            Tell(SDL_GetError());
             return;
-        }
-        if (hasTold)
-            Log.Info("[Audio] hay un dispositivo de sonido");
-        hasTold = false;
         closing.Reset();
         feeder = new(Feed) { IsBackground = true, Name = "Audio", Priority = ThreadPriority.AboveNormal };
         feeder.Start();
@@ -83,12 +104,5 @@ static unsafe class Speakers
             }
         }
         while (!closing.WaitOne(PATIENCE_MILLISECONDS));
-    }
-
-    static void Tell(string? reason)
-    {
-        if (!hasTold)
-            Log.Warning("[Audio] sin dispositivo de sonido, el juego sigue en silencio: " + reason);
-        hasTold = true;
     }
 }

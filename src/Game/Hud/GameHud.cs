@@ -67,7 +67,9 @@ sealed partial class GameHud : Component
 
     protected override void OnGui()
     {
+        bool wasDown = RynAudio.GuiBegin();
         ComputeBar();
         DrawStatus(UiConfig.WindowScale * Screen.Width / 640);
+        RynAudio.GuiEnd(wasDown);
     }
 }
