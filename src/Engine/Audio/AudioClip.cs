@@ -49,6 +49,9 @@ public sealed partial class AudioClip : EngineObject
         Mixer.Forget(this);
     }
 
+    /// <summary>The mixer found that the rest cannot be read.</summary>
+    internal void GiveUp() => IsDestroyed = true;
+
     static AudioClip Read(string path, bool streamed)
     {
         byte[] file = File.ReadAllBytes(path);

@@ -19,11 +19,8 @@ static class Mixer
     {
         lock (mixing)
         {
-            if (voice.Clip.Stream is { } stream)
-            {
+            if (voice.Clip.Stream is not null)
                 EndAll(voice.Clip);
-                stream.SeekTo(0);
-            }
             voices.Add(voice);
         }
     }

@@ -1,5 +1,3 @@
-using NVorbis;
-
 namespace Orvane.Engine;
 
 /// <summary>A clip on its way through the mixer. What is set here takes effect with the next block, sliding, so that nothing crackles.</summary>
@@ -70,25 +68,38 @@ sealed class Voice(AudioClip clip)
     bool Read(Span<float> into)
     {
         int filled = 0;
-        for (bool isAtStart = false; filled < into.Length;)
+        try
         {
-            int count = clip.Stream is { } stream ? ReadStream(stream, into[filled..]) : ReadSamples(into[filled..]);
-            filled += count;
-            place += count / clip.Channels;
-            if (count > 0)
-            {
-                isAtStart = false;
-                continue;
-            }
-            // An empty clip would begin again for ever.
-            if (!Loop || isAtStart)
-                break;
-            isAtStart = true;
-            place = 0;
-            clip.Stream?.SeekTo(0);
+            filled = Fill(into);
+        }
+        // The decoder has no exception of its own: damage shows as whatever its code stumbles over.
+        catch (Exception error) when (clip.Stream is not null)
+        {
+            Log.Warning("[Audio] la música está dañada: " + error.Message);
+            clip.GiveUp();
         }
         into[filled..].Clear();
         return filled == into.Length;
+    }
+
+    int Fill(Span<float> into)
+    {
+        int filled = 0;
+        for (bool isAtStart = false; filled < into.Length;)
+        {
+            if (place == 0 && clip.Stream is { SamplePosition: > 0 } stream)
+                stream.SeekTo(0);
+            int count = clip.Stream?.ReadSamples(into[filled..]) ?? ReadSamples(into[filled..]);
+            filled += count;
+            place += count / clip.Channels;
+            // An empty clip would begin again for ever.
+            if (count == 0 && (!Loop || isAtStart))
+                break;
+            isAtStart = count == 0;
+            if (isAtStart)
+                place = 0;
+        }
+        return filled;
     }
 
     int ReadSamples(Span<float> into)
@@ -98,20 +109,6 @@ sealed class Voice(AudioClip clip)
         for (int i = 0; i < count; i++)
             into[i] = samples[i] * (1f / short.MaxValue);
         return count;
-    }
-
-    static int ReadStream(VorbisReader stream, Span<float> into)
-    {
-        try
-        {
-            return stream.ReadSamples(into);
-        }
-        // The decoder has no exception of its own: damage shows as whatever its code stumbles over.
-        catch (Exception error)
-        {
-            Log.Warning("[Audio] la música se interrumpe: " + error.Message);
-            return 0;
-        }
     }
 
     void AddMono(ReadOnlySpan<float> block, Span<float> output, Gain gain)
