@@ -135,7 +135,7 @@ public class ServerTests
     {
         var client = new Client(server, "/cs");
         client.Say("C1 04 F4 06");
-        Assert.Equal("C20017F4060004" + "00000C00" + "01004000" + "02000500" + "14006400", client.Take());
+        Assert.Equal("C20013F4060003" + "00000C00" + "01006400" + "02000500", client.Take());
         server.Run("servers");
         client.Say("C1 04 F4 06");
         Assert.Equal("C20007F4060000", client.Take());

@@ -2,6 +2,8 @@ namespace Orvane.Engine;
 
 partial class Walkthrough
 {
+    /// <summary>Any thread may log and send.</summary>
+    static readonly Lock gate = new();
     static readonly List<string> logged = [];
     static readonly List<string> sent = [];
 
@@ -15,21 +17,27 @@ partial class Walkthrough
         sent.Clear();
         Log.Written += line =>
         {
-            lock (logged)
+            lock (gate)
                 logged.Add(line.Text);
+        };
+        WebSocketClient.Sent += message =>
+        {
+            lock (gate)
+                sent.Add(Convert.ToHexString(message));
         };
     }
 
     static bool WasLogged(string part)
     {
-        lock (logged)
+        lock (gate)
             return logged.Exists(line => line.Contains(part, StringComparison.Ordinal));
     }
 
     static bool WasSent(string hex)
     {
         string start = hex.Replace(" ", "");
-        return sent.Exists(message => message.StartsWith(start, StringComparison.OrdinalIgnoreCase));
+        lock (gate)
+            return sent.Exists(message => message.StartsWith(start, StringComparison.OrdinalIgnoreCase));
     }
 
     static bool IsShown(string text) => FindTexts(text).Count > 0;
@@ -55,5 +63,5 @@ partial class Walkthrough
         return found;
     }
 
-    static string ListTexts() => "drawn are: " + string.Join(", ", Drawn.Select(drawn => $"\"{drawn.Text}\""));
+    static string ListTexts() => "drawn are: " + string.Join(", ", Drawn.Select(drawn => $"\"{drawn.Text}\"").Distinct());
 }

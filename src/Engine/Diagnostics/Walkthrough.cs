@@ -80,7 +80,7 @@ public static partial class Walkthrough
     {
         if (resumeFile is null)
             throw new WalkthroughFailure("only ./play can start the game again.");
-        lock (logged)
+        lock (gate)
             File.WriteAllText(resumeFile, JsonSerializer.Serialize(new Memory(next + 1, [.. logged], [.. sent])));
     }
 
@@ -88,9 +88,11 @@ public static partial class Walkthrough
     {
         var memory = JsonSerializer.Deserialize<Memory>(File.ReadAllText(file))!;
         next = memory.Next;
-        lock (logged)
+        lock (gate)
+        {
             logged.InsertRange(0, memory.Logged);
-        sent.InsertRange(0, memory.Sent);
+            sent.InsertRange(0, memory.Sent);
+        }
     }
 }
 

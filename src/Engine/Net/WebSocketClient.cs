@@ -27,6 +27,9 @@ public sealed partial class WebSocketClient(string address)
     /// <summary>Each entry is one whole message. Lock it while reading or taking.</summary>
     public List<byte[]> Received { get; } = [];
 
+    /// <summary>Gets each message that any connection sends, on the thread that sends it.</summary>
+    internal static event Action<byte[]>? Sent;
+
     /// <summary>Makes the line of a new connection; a test host has its own kind.</summary>
     internal static Func<WebSocketClient, MessageLine> MakeLine { get; set; } = SocketLine.To;
 
@@ -51,8 +54,9 @@ public sealed partial class WebSocketClient(string address)
             if (state != State.Open)
                 return false;
             line!.Send(message);
-            return true;
         }
+        Sent?.Invoke(message);
+        return true;
     }
 
     /// <summary>In any state. Never blocks; what was sent before still goes out.</summary>
