@@ -37,6 +37,20 @@ partial class DemoPage
             Gui.NinePart(new(area.X + 210, area.Y, 40, 64), panel, new(8));
         }),
 
+        new("Un estilo con fondo, que cambia bajo el puntero", 44, area =>
+        {
+            var style = Gui.Skin.Button with
+            {
+                Normal = new(Color.White, panel),
+                Hover = new(Color.Yellow, panel),
+                Border = new(8),
+                Padding = new(40, 6, 12, 6),
+                Align = TextAlign.MiddleLeft,
+            };
+            Gui.Button(area with { Width = 180 }, "Con su estrella", style);
+            Gui.Picture(new(area.X + 8, area.Y + 8, 28, 28), item);
+        }),
+
         new("Color y transparencia", 48, area =>
         {
             var place = area with { Width = 48 };
