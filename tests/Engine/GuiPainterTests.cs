@@ -87,6 +87,22 @@ public sealed class GuiPainterTests : IDisposable
         }));
     }
 
+    [Fact]
+    public void More_pictures_than_the_pages_hold_all_show()
+    {
+        int[] colors = [.. Enumerable.Range(0, 1000).Select(i => i * 0x0123 | 0x400000)];
+        Assert.Equal([colors[0], colors[^1], colors[500]], Paint(() =>
+        {
+            for (int i = 0; i < colors.Length; i++)
+            {
+                var texture = Plain(colors[i], 128);
+                Gui.Picture(Place(i == 0 ? 0 : 1), texture);
+                if (i == 500)
+                    Gui.Picture(Place(2), texture);
+            }
+        })[..3]);
+    }
+
     [Theory]
     [InlineData(TextureFilter.Linear)]
     [InlineData(TextureFilter.Point)]

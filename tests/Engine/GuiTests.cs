@@ -150,6 +150,23 @@ public sealed class GuiTests : IDisposable
     }
 
     [Fact]
+    public void Leaving_the_window_lets_a_button_go_without_pressing_it()
+    {
+        int clicks = 0;
+        Open(0, () =>
+        {
+            clicks += Gui.Button(new(0, 0, 50, 50), "x") ? 1 : 0;
+            Note("");
+        });
+        Press(10, 10);
+        game.Frame();
+        Input.Inject(new(InputKind.FocusLost));
+        game.Frame();
+        Assert.Equal((0, 0), (clicks, Gui.HotControl));
+        Assert.Contains(" Release 10,10+0,0", seen);
+    }
+
+    [Fact]
     public void Only_the_hot_control_hears_the_pointer()
     {
         float value = 0;

@@ -75,23 +75,23 @@ static class GlyphPictures
 
         // One empty pixel around it, for the filter between pixels.
         var (page, x, y) = GuiPages.Reserve(width + 2, height + 2);
-        Copy(MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()), width, height, page, x, y);
+        Copy(MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()), width, height, page, x, y, empty: outlined ? 0 : 0x00FFFFFFu);
         const float pixel = 1f / GuiPainterPage.SIDE;
         return new(page, left, top, width, height, (x + 1) * pixel, (y + 1) * pixel, (x + 1 + width) * pixel, (y + 1 + height) * pixel);
     }
 
-    static void Copy(ReadOnlySpan<uint> pixels, int width, int height, GuiPainterPage page, int x, int y)
+    static void Copy(ReadOnlySpan<uint> pixels, int width, int height, GuiPainterPage page, int x, int y, uint empty)
     {
         var to = MemoryMarshal.Cast<byte, uint>(page.Pixels.AsSpan());
         for (int row = 0; row < height + 2; row++)
         {
             var target = to.Slice((y + row) * GuiPainterPage.SIDE + x, width + 2);
-            // White also where it is empty, or edges would darken.
-            target.Fill(0x00FFFFFF);
+            // What is empty has the colour of the edge beside it, which the filter mixes with it.
+            target.Fill(empty);
             if (row == 0 || row > height)
                 continue;
             for (int i = 0; i < width; i++)
-                target[i + 1] = WithoutAlpha(pixels[(row - 1) * width + i]);
+                target[i + 1] = pixels[(row - 1) * width + i] is var pixel and > 0x00FFFFFF ? WithoutAlpha(pixel) : empty;
         }
         page.Added(x, y, width + 2, height + 2);
     }
@@ -100,8 +100,6 @@ static class GlyphPictures
     static uint WithoutAlpha(uint pixel)
     {
         uint alpha = pixel >> 24;
-        if (alpha == 0)
-            return 0x00FFFFFF;
         uint grey = Math.Min(255, ((pixel & 255) * 255 + alpha / 2) / alpha);
         return alpha << 24 | grey * 0x010101;
     }

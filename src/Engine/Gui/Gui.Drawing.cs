@@ -66,11 +66,11 @@ partial class Gui
 
     /// <summary>Text without a control.</summary>
     public static void Label(Rect area, ReadOnlySpan<char> text, in GuiStyle style) => PaintStyled(area, text, style, style.Normal);
-    public static void Label(Rect area, ReadOnlySpan<char> text) => PaintStyled(area, text, Skin.Label, Skin.Label.Normal);
+    public static void Label(Rect area, ReadOnlySpan<char> text) => Label(area, text, Skin.Label);
 
     /// <summary>Translucent dark; draw it twice to darken more.</summary>
     public static void Box(Rect area, ReadOnlySpan<char> text, in GuiStyle style) => PaintStyled(area, text, style, style.Normal);
-    public static void Box(Rect area, ReadOnlySpan<char> text = default) => PaintStyled(area, text, Skin.Box, Skin.Box.Normal);
+    public static void Box(Rect area, ReadOnlySpan<char> text = default) => Box(area, text, Skin.Box);
 
     /// <summary>Background and text of a label or control in one of its looks; what the look lacks is as usual.</summary>
     static void PaintStyled(Rect area, ReadOnlySpan<char> text, in GuiStyle style, in GuiLook look)

@@ -65,7 +65,7 @@ partial class Gui
                 Move(happened.Position, isDrag: true);
                 SendDrag();
                 heldButtons &= ~(1 << happened.Id);
-                Release(happened.Id, happened.Modifiers);
+                Release(happened.Id, happened.Modifiers, isCancelled: !Input.HasFocus);
                 break;
             case InputKind.MouseWheel:
                 SendDrag();
@@ -110,11 +110,8 @@ partial class Gui
         if (happened.Kind == InputKind.TouchMove)
             return;
         SendDrag();
-        // A touch that the system takes away must not press a button, but everybody hears that it is over.
-        if (happened.Kind == InputKind.TouchCancel)
-            HotControl = 0;
         finger = -1;
-        Release(0, happened.Modifiers);
+        Release(0, happened.Modifiers, isCancelled: happened.Kind == InputKind.TouchCancel);
     }
 
     static void Move(ScreenPoint place, bool isDrag)
@@ -153,8 +150,11 @@ partial class Gui
         return isUsed;
     }
 
-    static void Release(int button, Modifiers modifiers)
+    /// <summary>What the system ended, and not the player, must not press a button; but everybody hears that it is over.</summary>
+    static void Release(int button, Modifiers modifiers, bool isCancelled)
     {
+        if (isCancelled)
+            HotControl = 0;
         Event.Button = button;
         Send(GuiEventKind.Release, modifiers);
         if (heldButtons == 0 && finger < 0)

@@ -11,10 +11,10 @@ sealed class PagePlace
     internal int X, Y;
 }
 
-/// <summary>Puts glyphs and small pictures into shared pages. Pages that nobody needs any more are used again.</summary>
+/// <summary>Puts glyphs and small pictures into a few shared pages, so that most of the GUI can be drawn together.</summary>
 static class GuiPages
 {
-    const int LARGEST_PICTURE = 128, KEPT_FRAMES = 120;
+    const int LARGEST_PICTURE = 128, MOST_PAGES = 3;
 
     static readonly List<GuiPainterPage> pages = [];
 
@@ -55,27 +55,30 @@ static class GuiPages
         return place;
     }
 
+    /// <summary>Finds room, if need be by clearing the page that was least needed lately.</summary>
     internal static (GuiPainterPage Page, int X, int Y) Reserve(int width, int height)
     {
+        int x, y;
         foreach (var page in pages)
         {
-            if (!page.TryReserve(width, height, out int x, out int y))
-                continue;
-            page.LastUsedFrame = Clock.Frame;
-            return (page, x, y);
+            if (page.TryReserve(width, height, out x, out y))
+                return (page, x, y);
         }
-        var free = pages.Find(static page => page.LastUsedFrame < Clock.Frame - KEPT_FRAMES);
-        if (free is null)
-            pages.Add(free = new());
+        var free = pages.Count < MOST_PAGES ? new() : pages[0];
+        if (pages.Count < MOST_PAGES)
+            pages.Add(free);
         else
         {
+            foreach (var page in pages)
+                free = page.LastUsedFrame < free.LastUsedFrame ? page : free;
+            // What waits to be drawn still needs the old pictures.
+            GuiPainter.Flush();
             free.Clear();
             GlyphPictures.Forget(free);
             Clears++;
         }
-        free.LastUsedFrame = Clock.Frame;
-        free.TryReserve(width, height, out int left, out int bottom);
-        return (free, left, bottom);
+        free.TryReserve(width, height, out x, out y);
+        return (free, x, y);
     }
 
     static void Copy(Texture picture, PagePlace place)
