@@ -12,11 +12,7 @@ public sealed class GuiPainterTests : IDisposable
     {
         public Action Draw = () => { };
 
-        protected internal override void OnGui()
-        {
-            if (Gui.Event.IsRepaint)
-                Draw();
-        }
+        protected internal override void OnGui() => Draw();
     }
 
     const int WIDTH = 200, HEIGHT = 50;
@@ -43,7 +39,11 @@ public sealed class GuiPainterTests : IDisposable
     int[] Paint(Action draw)
     {
         var painter = new SceneObject("painter").Add<Painter>();
-        painter.Draw = draw;
+        painter.Draw = () =>
+        {
+            if (Gui.Event.IsRepaint)
+                draw();
+        };
         game.Frame();
         painter.Owner.DestroyNow();
 
@@ -148,6 +148,24 @@ public sealed class GuiPainterTests : IDisposable
             Gui.PicturePart(new(0, 0, 40, HEIGHT), texture, new(0, 0, 2, 1));
             Gui.PicturePart(new(40, 0, 20, HEIGHT), texture, new(1, 0, -1, 1));
         })[..6]);
+    }
+
+    [Fact]
+    public void The_clipboard_is_that_of_the_system()
+    {
+        string text = "añejo";
+        var painter = new SceneObject("field").Add<Painter>();
+        painter.Draw = () => text = Gui.TextField(new(0, 0, 100, 30), text);
+        Input.Inject(new(InputKind.MouseDown) { Position = new GuiPoint(90, 10).ToScreen() });
+        foreach (var key in new[] { Key.A, Key.C, Key.End, Key.V })
+        {
+            Input.Inject(new(InputKind.KeyDown) { Key = Key.Control });
+            Input.Inject(new(InputKind.KeyDown) { Key = key });
+            Input.Inject(new(InputKind.KeyUp) { Key = key });
+        }
+        for (int i = 0; i < 10; i++)
+            game.Frame();
+        Assert.Equal(("añejoañejo", "añejo"), (text, Window.Clipboard));
     }
 
     [Fact]

@@ -18,7 +18,8 @@ partial class Gui
         if (composing != "")
             return text;
 
-        bool isCommand = (Event.Modifiers & (Modifiers.Control | Modifiers.Command)) != 0;
+        // With Alt, Control types letters on some keyboards.
+        bool isCommand = (Event.Modifiers & (Modifiers.Control | Modifiers.Command)) != 0 && (Event.Modifiers & Modifiers.Alt) == 0;
         var key = Event.Key;
         string changed = text;
         switch (key)
