@@ -21,7 +21,7 @@ vec2 mirrored()
 vec4 fragment()
 {
     vec2 at = mirrored();
-    float strength = 1.0;
+    float strength = 0.55;      // several layers lie on each other
     if (_Mode < 0.5)
         at = at * 0.6 + vec2(time.x * 0.05, time.x * 0.1);
     else if (_Mode < 1.5)
@@ -34,7 +34,7 @@ vec4 fragment()
     {
         // The texture itself lights up and fades.
         at = uv;
-        strength = 0.35 + 0.25 * sin(time.x * 4.0);
+        strength = 0.2 + 0.15 * sin(time.x * 4.0);
     }
     else
         // A gleam runs over the surface.

@@ -12,6 +12,13 @@ property float _ZWrite = 1;
 property float _Cull = 2;
 global float _RynExposure = 1;
 
+// Bright places keep their drawing instead of turning white.
+vec3 softened(vec3 c)
+{
+    vec3 over = max(c - 0.6, 0.0);
+    return min(c, vec3(0.6)) + 0.4 * (1.0 - exp(-over * 1.4));
+}
+
 #fragment
 vec4 fragment()
 {
@@ -23,5 +30,8 @@ vec4 fragment()
     c.rgb *= _RynExposure;
     if (_BlendWave > 0.5)
         c.rgb *= 0.7 + 0.3 * sin((time.x + _BlendPhase * 0.001) * 4.0);
-    return fogged(c);
+    // What only adds has no other way to leave out its clear parts.
+    if (_DstBlend > 0.5 && _DstBlend < 1.5 && _SrcBlend < 1.5)
+        c.rgb *= c.a;
+    return fogged(vec4(softened(c.rgb), c.a));
 }

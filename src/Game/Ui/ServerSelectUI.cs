@@ -29,10 +29,11 @@ sealed class ServerSelectUI : Component
         RynAudio.GuiEnd(wasDown);
     }
 
+    /// <summary>Grows with the fourth server.</summary>
     public static Rect PanelRect()
     {
-        float u = StartUi.U;
-        return new((Screen.Width - 1040 * u) / 2, MathF.Max(Screen.Height / 4f, Screen.Height / 2f - 210 * u), 1040 * u, 500 * u);
+        float u = StartUi.U, height = MathF.Max(500, 158 + 114 * ServerListClient.Servers.Count) * u;
+        return new((Screen.Width - 1040 * u) / 2, MathF.Max(Screen.Height / 4f, Screen.Height / 2f - 210 * u), 1040 * u, height);
     }
 
     void DrawMenu()
