@@ -66,6 +66,10 @@ partial class Input
 
     static void Take(InputEvent happened)
     {
+        // A device that sends something exists, whatever the system says about it.
+        HasMouse |= happened.Kind is InputKind.MouseDown;
+        HasTouchscreen |= happened.Kind is InputKind.TouchDown;
+        HasKeyboard |= happened.Kind is InputKind.KeyDown;
         switch (happened.Kind)
         {
             case InputKind.MouseMove:

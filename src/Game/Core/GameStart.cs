@@ -7,6 +7,9 @@ static class GameStart
 {
     public static void RegisterScenes()
     {
+        // What taps and feet look for.
+        Layers.Name(8, "Ground");
+        Layers.Name(9, "Entity");
         Scenes.Register("StartScene", BuildStart);
         Scenes.Register("LoginScene", LoginScene.Build);
         Scenes.Register("CharSelectScene", CharSelectScene.Build);
