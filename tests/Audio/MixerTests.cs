@@ -22,7 +22,7 @@ public sealed class MixerTests : IDisposable
         string path = Path.Combine(folder, Guid.NewGuid() + ".sound");
         File.WriteAllBytes(path, file);
         var loading = AudioClip.Load(path, streamed);
-        game.Until(() => loading.IsCompleted);
+        game.UntilAnswered(() => loading.IsCompleted);
         return loading.GetAwaiter().GetResult();
     }
 
@@ -118,6 +118,7 @@ public sealed class MixerTests : IDisposable
     [Fact]
     public void Damaged_files_are_refused_and_cut_ones_play_as_far_as_they_go()
     {
+        game.Expect("está cortado");
         byte[] wav = Wav.Write(Hum(0.5f)), ogg = Ogg.Write(Hum(0.5f, seconds: 5));
         foreach (byte[] file in (byte[][])[[], [1, 2, 3], wav[..30], ogg[..40], [.. wav[..20], 9, .. wav[21..]], [.. ogg[..60], .. new byte[500], .. ogg[560..]]])
             Assert.Throws<InvalidDataException>(() => Load(file));

@@ -50,6 +50,7 @@ public sealed class RynAudioTests : IDisposable
     [Fact]
     public void A_missing_or_damaged_file_is_told_once_and_one_too_far_away_is_not_even_looked_for()
     {
+        stage.Game.Expect("[Audio] no se pudo cargar Sound/damaged");
         new SceneObject("camera").Add<Camera>();
         stage.Give("Sound/damaged.ogg", "no sound"u8.ToArray());
         RynAudio.PlayFile("Sound/far", new Vector3(1501, 0, 0));

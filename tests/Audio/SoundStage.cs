@@ -34,7 +34,7 @@ sealed class SoundStage : IDisposable
     /// <summary>Loads what is wanted and then plays for some seconds.</summary>
     public void Run(double seconds)
     {
-        Game.Until(() => Worker.UnderWay == 0);
+        Game.UntilAnswered(() => Worker.UnderWay == 0);
         for (double end = Clock.RealNow + seconds; Clock.RealNow < end - 0.001;)
             Game.Frame(0.01);
     }

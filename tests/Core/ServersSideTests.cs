@@ -13,13 +13,14 @@ public class ServersSideTests
         await using var server = new PracticeServer();
         await server.Listen();
         using var game = new RunningGame();
+        game.Expect("[UiConfig] md5 no coincide", "[UiConfig] no se pudo bajar");
         string url = $"http://{server.Authority}/";
         server.Updates.Configuration = """{ "hud": { "clock": false } }""";
         server.Updates.Publish([]);
 
         UiConfig.StartAutoRefresh(url, 0.2);
         game.Frame(61); // never more often than once a minute
-        game.Until(() => UiConfig.Version == 1);
+        game.UntilAnswered(() => UiConfig.Version == 1);
         Assert.False(UiConfig.HudClock);
         string md5 = UiConfig.CurrentMd5;
 
@@ -28,9 +29,9 @@ public class ServersSideTests
 
         server.Updates.Damaged = "ui_config.json";
         var damaged = UiConfig.SyncAsync(url, "ui_config.json", "00");
-        game.Until(() => damaged.IsCompleted);
+        game.UntilAnswered(() => damaged.IsCompleted);
         var missing = UiConfig.SyncAsync(url, "nada.json", "00");
-        game.Until(() => missing.IsCompleted);
+        game.UntilAnswered(() => missing.IsCompleted);
         Assert.Contains(game.Lines, line => line.StartsWith("[UiConfig] md5 no coincide (") && line.EndsWith(" != 00): se ignora"));
         Assert.Contains(game.Lines, line => line.StartsWith("[UiConfig] no se pudo bajar nada.json: "));
         Assert.Equal((1, md5), (UiConfig.Version, UiConfig.CurrentMd5));
@@ -47,6 +48,7 @@ public class ServersSideTests
         await using var server = new PracticeServer();
         await server.Listen();
         using var game = new RunningGame("Empty", $"proxy=ws://{server.Authority}/ws");
+        game.Expect("dos", "tres");
         RynRemoteLog.Boot();
         game.Frame();
         Log.Info("uno");
@@ -54,13 +56,13 @@ public class ServersSideTests
         Assert.Empty(server.Logs());
 
         Log.Error("dos");
-        game.Until(() => server.Logs().Length == 1);
+        game.UntilAnswered(() => server.Logs().Length == 1);
         Log.Error("tres"); // too soon after the last one
         for (int i = 0; i < 20; i++)
             game.Frame(1);
         Assert.Single(server.Logs());
         game.Frame(11);
-        game.Until(() => server.Logs().Length == 2);
+        game.UntilAnswered(() => server.Logs().Length == 2);
 
         string[] lines = [.. server.Logs().Select(document => JsonDocument.Parse(document).RootElement.GetProperty("lines").GetString()!)];
         Assert.Matches(@"\[Log\] uno\n.*\[Error\] dos\n( .*\n)+$", lines[0]);

@@ -8,6 +8,7 @@ public class StartTests
     public void Without_servers_the_player_still_reaches_the_login()
     {
         using var game = new RunningGame("StartScene", "update=off\nproxy=ws://127.0.0.1:1/ws");
+        game.Expect("[Servers] ConnectServer no disponible");
         Assert.Equal(GameState.Startup, GameStateManager.Instance!.State);
         for (int i = 0; i < 1000 && Scenes.ActiveName == "StartScene"; i++)
             game.Frame();

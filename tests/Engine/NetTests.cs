@@ -20,18 +20,18 @@ public sealed class NetTests : IDisposable
         await server.Listen();
         using var game = new RunningGame();
         var socket = Connect($"ws://{server.Authority}/ws?port=55900");
-        game.Until(() => heard is ["opened"] && Count(socket) == 1);
+        game.UntilAnswered(() => heard is ["opened"] && Count(socket) == 1);
         Assert.True(socket.Send(PacketBuilder.Login("orvane", "orvane")) && socket.Send(PacketBuilder.RequestCharacterList()));
-        game.Until(() => Count(socket) >= 3);
+        game.UntilAnswered(() => Count(socket) >= 3);
 
         socket.Close();
         Assert.False(socket.IsOpen || socket.Send([1]));
-        game.Until(() => heard is ["opened", "closed 1000"]);
+        game.UntilAnswered(() => heard is ["opened", "closed 1000"]);
 
         var dropped = Connect($"ws://{server.Authority}/ws?port=55900");
-        game.Until(() => dropped.IsOpen);
+        game.UntilAnswered(() => dropped.IsOpen);
         server.Run("drop");
-        game.Until(() => heard[^1] == "closed 1006");
+        game.UntilAnswered(() => heard[^1] == "closed 1006");
         Assert.Equal(4, heard.Count);
     }
 
@@ -45,7 +45,7 @@ public sealed class NetTests : IDisposable
         var socket = Connect(address);
         if (closes)
             socket.Close();
-        game.Until(() => heard.Count > 0);
+        game.UntilAnswered(() => heard.Count > 0);
         for (int i = 0; i < 10; i++)
             game.Frame();
         Assert.Equal([expected], heard);
@@ -83,6 +83,7 @@ public sealed class NetTests : IDisposable
         socket.Opened += () => heard.Add("opened");
         socket.Failed += _ => heard.Add("failed");
         socket.Closed += code => heard.Add("closed " + code);
+        WebSocketClient.MakeLine = SocketLine.To;
         socket.Connect();
         return socket;
     }

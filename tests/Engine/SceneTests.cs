@@ -94,6 +94,7 @@ public class SceneTests
     public void A_failing_component_stops_nobody_else()
     {
         using var game = new RunningGame();
+        game.Expect("InvalidOperationException: roto");
         var hooks = new List<string>();
         CallbackHooks.Begin = (name, pass) => hooks.Add($"+{name} {pass}");
         CallbackHooks.End = (name, pass) => hooks.Add($"-{name} {pass}");

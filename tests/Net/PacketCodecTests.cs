@@ -24,9 +24,8 @@ public sealed class PacketCodecTests : IDisposable
     [InlineData(true)]
     public void No_message_breaks_its_handler_however_it_is_cut(bool extended)
     {
-        GameStart.RegisterScenes();
-        Scenes.Load("StartScene");
-        Scenes.EndFrame();
+        using var game = new RunningGame("StartScene");
+        game.Expect(""); // the messages speak of things that no world has
         Scenes.Load("GameScene");
         Scenes.EndFrame();
         Protocol.Force(extended);

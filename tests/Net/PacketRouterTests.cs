@@ -39,9 +39,7 @@ public class PacketRouterTests : IDisposable
     [Fact]
     public void What_belongs_to_the_world_waits_for_its_scene()
     {
-        GameStart.RegisterScenes();
-        Scenes.Load("StartScene");
-        Scenes.EndFrame();
+        using var game = new RunningGame("StartScene");
         for (int i = 0; i < 2500; i++)
             PacketRouter.Route(Hex("C1 05 14 01 00 01"));
         PacketRouter.Route(Hex("C1 05 16 00 00")); // not of the world

@@ -75,6 +75,7 @@ public sealed class FigureTableTests
     public void The_operator_adds_changes_and_removes_bosses()
     {
         using var game = new RunningGame();
+        game.Expect("[BossClones] monsterClones.80");
         const string json = """
             {"monsterClones": {"705": null, "704": {"scale": 3, "glow": false}, "800": {"of": 25, "modes": [0, 4, 2.7, "1"], "name": ""},
              "801": {"of": 801}, "802": 5, "abc": {"of": 1}}}

@@ -50,7 +50,7 @@ partial class Log
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
                 file = null;
-                Console.Error.WriteLine($"[Log] {filePath}: {error.Message}");
+                Print($"[Log] {filePath}: {error.Message}");
             }
         }
     }
@@ -65,7 +65,7 @@ partial class Log
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"[Log] {filePath}: {error.Message}");
+            Print($"[Log] {filePath}: {error.Message}");
         }
     }
 }

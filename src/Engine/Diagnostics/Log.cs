@@ -26,7 +26,7 @@ public static partial class Log
 
     static void Write(LogLine line)
     {
-        Console.Error.WriteLine(line.Text);
+        Print(line.Text);
         Keep(line);
         foreach (var listener in Delegate.EnumerateInvocationList(Written))
         {
@@ -37,8 +37,20 @@ public static partial class Log
             catch (Exception error)
             {
                 // Not through the log, which would ask the same listener again.
-                Console.Error.WriteLine($"[Log] {error.GetType().Name}: {error.Message}");
+                Print($"[Log] {error.GetType().Name}: {error.Message}");
             }
+        }
+    }
+
+    static void Print(string text)
+    {
+        try
+        {
+            Console.Error.WriteLine(text);
+        }
+        catch (Exception error) when (error is IOException or InvalidOperationException)
+        {
+            // Nobody reads the console any more.
         }
     }
 }

@@ -10,21 +10,32 @@ partial class Walkthrough
     /// <summary>The texts of the last repaint that can be seen.</summary>
     static (string Text, Rect Area)[] Drawn => [.. GuiRecord.Items.ToArray().Where(item => item.Text is not null && item.IsVisible).Select(item => (item.Text!, item.Visible))];
 
-    static void Listen()
+    internal static void Listen()
     {
         GuiRecord.IsOn = true;
         logged.Clear();
         sent.Clear();
-        Log.Written += line =>
-        {
-            lock (gate)
-                logged.Add(line.Text);
-        };
-        WebSocketClient.Sent += message =>
-        {
-            lock (gate)
-                sent.Add(Convert.ToHexString(message));
-        };
+        StopListening();
+        Log.Written += Hear;
+        WebSocketClient.Sent += Hear;
+    }
+
+    internal static void StopListening()
+    {
+        Log.Written -= Hear;
+        WebSocketClient.Sent -= Hear;
+    }
+
+    static void Hear(LogLine line)
+    {
+        lock (gate)
+            logged.Add(line.Text);
+    }
+
+    static void Hear(byte[] message)
+    {
+        lock (gate)
+            sent.Add(Convert.ToHexString(message));
     }
 
     static bool WasLogged(string part)
@@ -40,10 +51,10 @@ partial class Walkthrough
             return sent.Exists(message => message.StartsWith(start, StringComparison.OrdinalIgnoreCase));
     }
 
-    static bool IsShown(string text) => FindTexts(text).Count > 0;
+    internal static bool IsShown(string text) => FindTexts(text).Count > 0;
 
     /// <summary>The middle of a drawn text; the n-th from the top when there are several.</summary>
-    static GuiPoint PlaceOf(string text, int which = 1)
+    internal static GuiPoint PlaceOf(string text, int which = 1)
     {
         var found = FindTexts(text).ElementAtOrDefault(which - 1);
         if (found == default)
@@ -63,5 +74,5 @@ partial class Walkthrough
         return found;
     }
 
-    static string ListTexts() => "drawn are: " + string.Join(", ", Drawn.Select(drawn => $"\"{drawn.Text}\"").Distinct());
+    internal static string ListTexts() => "drawn are: " + string.Join(", ", Drawn.Select(drawn => $"\"{drawn.Text}\"").Distinct());
 }

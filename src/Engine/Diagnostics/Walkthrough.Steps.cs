@@ -28,6 +28,7 @@ partial class Walkthrough
         new("type \"T\"", a => Type(a.Text(0))),
         new("key KEY", a => Strike(FindKey(a.Text(0)))),
 
+        new("pause N", a => Pause(a.Number(0))),
         new("restart", _ => LeaveFor(App.Quit)),
         new("kill", _ => LeaveFor(() => System.Diagnostics.Process.GetCurrentProcess().Kill())),
 
@@ -126,6 +127,12 @@ partial class Walkthrough
         await Wait.NextFrame();
         Input.Inject(new(InputKind.KeyUp) { Key = key });
         await Wait.NextFrame();
+    }
+
+    static Task Pause(float seconds)
+    {
+        App.Pause(seconds);
+        return Wait.NextFrame();
     }
 
     static async Task WaitGameTime(float seconds)

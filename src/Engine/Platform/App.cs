@@ -31,12 +31,6 @@ public static partial class App
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => IsQuitting = true;
 
-    /// <summary>Opens a link in the system's browser; only absolute http and https ones.</summary>
-    public static bool OpenLink(string address) => false;
-
-    /// <summary>Shows a folder in the system's file manager.</summary>
-    public static bool ShowFolder(string path) => false;
-
     /// <summary>Runs the program until somebody ends it; gives its exit code. What the player has to know is said in one sentence.</summary>
     public static int Run(AppSettings settings)
     {
@@ -58,6 +52,7 @@ public static partial class App
                 Screenshot.SaveWanted();
                 if (Window.IsVisible)
                     Window.Swap();
+                TakePause(Window.SleepThrough);
             }
             Stop();
             return 0;
@@ -91,7 +86,8 @@ public static partial class App
             Log.OpenFile(DataFolder.PathOf("log.txt"));
             Preferences.Load(DataFolder.PathOf("preferences.json"));
         }
-        IsQuitting = false;
+        IsQuitting = IsPaused = false;
+        pauseSeconds = 0;
         settings.BeforeFirstScene?.Invoke();
         Scenes.Start(settings.FirstScene, settings.AfterFirstScene);
     }

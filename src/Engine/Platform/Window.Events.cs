@@ -21,6 +21,13 @@ unsafe partial class Window
         IsVisible = (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
     }
 
+    /// <summary>The program is paused for so long; only ending it works.</summary>
+    internal static void SleepThrough(double seconds)
+    {
+        for (double end = Clock.RealNow + seconds; Clock.RealNow < end && !App.IsQuitting; SDL_Delay(10))
+            ReadEvents();
+    }
+
     static void Read(in SDL_Event happened)
     {
         switch (happened.Type)

@@ -9,12 +9,18 @@ static unsafe partial class Window
     static SDL_Window* window;
     static SDL_GLContextState* context;
 
+    static bool isHeadless;
+
     internal static bool IsOpen => window is not null;
+
+    /// <summary>Whether somebody sits in front of it.</summary>
+    internal static bool HasViewer => IsOpen && !isHeadless;
 
     /// <summary>False, with the reason in one Spanish sentence, when the machine cannot show the game.</summary>
     internal static bool Open(AppSettings settings, out string reason)
     {
-        if (settings.Headless)
+        isHeadless = settings.Headless;
+        if (isHeadless)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
 
         // A touch must never arrive a second time as mouse, nor the other way round.
