@@ -72,31 +72,39 @@ partial class Gui
     public static void Box(Rect area, ReadOnlySpan<char> text, in GuiStyle style) => PaintStyled(area, text, style, style.Normal);
     public static void Box(Rect area, ReadOnlySpan<char> text = default) => Box(area, text, Skin.Box);
 
+    static Color ControlColor => Enabled ? Color : Color.WithAlpha(Color.A * 0.5f);
+
     /// <summary>Background and text of a label or control in one of its looks; what the look lacks is as usual.</summary>
     static void PaintStyled(Rect area, ReadOnlySpan<char> text, in GuiStyle style, in GuiLook look)
     {
         if (!IsPainting)
             return;
-        var color = Enabled ? Color : Color.WithAlpha(Color.A * 0.5f);
+        var color = ControlColor;
         var background = look.Background ?? style.Normal.Background;
         if (background.Alive())
             PaintNineParts(area, background, style.Border, color * BackgroundColor);
         if (text.IsEmpty)
             return;
 
-        var padding = style.Padding;
-        var inner = Rect.FromEdges(area.X + padding.Left, area.Y + padding.Top, area.Right - padding.Right, area.Bottom - padding.Bottom);
-        if (style.Clip)
+        var inner = InnerOf(area, style);
+        var shaped = GuiText.Find(text, style, style.Wrap ? MathF.Max(inner.Width, 1) : 0);
+        color *= look.Text.A > 0 ? look.Text : style.Normal.Text;
+        if (!style.Clip)
         {
-            // A line that is higher than its place is cut at the sides only.
-            float missing = MathF.Max(0, Fonts.LineHeight(style.FontSize) - inner.Height);
-            inner = inner with { Y = inner.Y - missing * ((int)style.Align / 3) * 0.5f, Height = inner.Height + missing };
-            BeginGroup(inner);
+            PaintText(inner, shaped, style.Align, color);
+            return;
         }
-        PaintText(style.Clip ? inner with { X = 0, Y = 0 } : inner, GuiText.Find(text, style, style.Wrap ? MathF.Max(inner.Width, 1) : 0),
-            style.Align, color * (look.Text.A > 0 ? look.Text : style.Normal.Text));
-        if (style.Clip)
-            EndGroup();
+        BeginGroup(inner);
+        PaintText(inner with { X = 0, Y = 0 }, shaped, style.Align, color);
+        EndGroup();
+    }
+
+    /// <summary>Where the text goes. There is always room for the height of one line, so that it is cut at the sides only.</summary>
+    static Rect InnerOf(Rect area, in GuiStyle style)
+    {
+        var padding = style.Padding;
+        float height = area.Height - padding.Top - padding.Bottom, missing = MathF.Max(0, Fonts.LineHeight(style.FontSize) - height);
+        return new(area.X + padding.Left, area.Y + padding.Top - missing * ((int)style.Align / 3) * 0.5f, area.Width - padding.Left - padding.Right, height + missing);
     }
 
     static void PaintWhole(Rect area, Texture texture, Color color)

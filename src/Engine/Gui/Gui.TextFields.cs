@@ -45,7 +45,7 @@ partial class Gui
             anchor = Math.Min(anchor, text.Length);
         }
 
-        // What is measured and drawn: a password itself is neither kept nor shown.
+        // A password itself is neither shown nor kept by what measures texts.
         var shown = isSecret ? Dots(text.Length) : text;
         switch (KindFor(id))
         {
@@ -68,40 +68,40 @@ partial class Gui
             case GuiEventKind.KeyDown when focused == id && Enabled:
                 return TakeKey(text, limit, isSecret);
             case GuiEventKind.Repaint:
-                PaintField(id, area, shown, style);
+                PaintField(id, area, text, style, isSecret);
                 break;
         }
         return text;
     }
 
-    static void PaintField(int id, Rect area, ReadOnlySpan<char> text, in GuiStyle style)
+    static void PaintField(int id, Rect area, string text, in GuiStyle style, bool isSecret)
     {
+        if (!IsPainting)
+            return;
         bool isFocused = focused == id && Enabled;
-        PaintStyled(area, "", style, isFocused ? style.Active : LookOf(0, area, style));
-        var padding = style.Padding;
-        var inner = Rect.FromEdges(area.X + padding.Left, area.Y + padding.Top, area.Right - padding.Right, area.Bottom - padding.Bottom);
-        if (isFocused && composing != "")
-            text = string.Concat(text[..caret], composing, text[caret..]);
-
-        int caretPlace = isFocused ? caret + composing.Length : 0;
-        float before = style.WidthOf(text[..caretPlace]), x = StartOf(inner, text, style, isFocused);
-        if (isFocused && before > 0 && x + before > inner.Width - 1)
-            scrolled += x + before - inner.Width + 1;
-        else if (isFocused && x + before < 0)
-            scrolled += x + before;
-        x = StartOf(inner, text, style, isFocused);
+        var look = isFocused ? style.Active : LookOf(0, area, style);
+        PaintStyled(area, "", style, look);
+        if (isFocused)
+            text = text.Insert(caret, composing);
+        var shown = isSecret ? Dots(text.Length) : text;
+        var inner = InnerOf(area, style);
+        float height = Fonts.LineHeight(style.FontSize), top = MathF.Round((inner.Height - height) * ((int)style.Align / 3) * 0.5f);
+        float before = isFocused ? style.WidthOf(shown[..(caret + composing.Length)]) : 0;
+        if (isFocused)
+            ScrollTo(before, inner.Width, style.WidthOf(shown));
 
         BeginGroup(inner);
-        float height = Fonts.LineHeight(style.FontSize), top = MathF.Round((inner.Height - height) * ((int)style.Align / 3) * 0.5f);
+        float x = StartOf(inner, shown, style, isFocused);
         if (isFocused && caret != anchor)
         {
             var (first, last) = Selection;
-            float start = style.WidthOf(text[..first]);
-            Fill(new(x + start, top, style.WidthOf(text[..last]) - start, height), new(0.36f, 0.52f, 0.78f, 0.7f));
+            float start = style.WidthOf(shown[..first]);
+            Fill(new(x + start, top, style.WidthOf(shown[..last]) - start, height), new(0.36f, 0.52f, 0.78f, 0.7f));
         }
-        PaintStyled(new(x, top, inner.Width, height), text, style with { Padding = default, Align = TextAlign.TopLeft, Clip = false, Wrap = false, Markup = false, Normal = new(style.Normal.Text), Border = default }, new(style.Normal.Text));
+        var color = look.Text.A > 0 ? look.Text : style.Normal.Text;
+        PaintText(new(x, top, inner.Width, height), GuiText.Find(shown, style with { Markup = false }, 0), TextAlign.TopLeft, color * ControlColor);
         if (isFocused)
-            PaintCaret(new(x + before, top, 1, height), style.WidthOf(composing), style.Normal.Text);
+            PaintCaret(new(x + before, top, 1, height), before - style.WidthOf(shown[..caret]), color);
         EndGroup();
     }
 
@@ -116,21 +116,23 @@ partial class Gui
         Window.PlaceTextInput(Rect.FromEdges(corner.X, corner.Y, end.X, end.Y));
     }
 
-    /// <summary>Where the text begins: by its alignment if it fits, otherwise so that the caret can be seen.</summary>
+    /// <summary>Keeps the caret, one unit wide, within what can be seen of the text.</summary>
+    static void ScrollTo(float place, float seen, float whole) =>
+        scrolled = Maths.Clamp(Maths.Clamp(scrolled, place + 1 - seen, place), 0, MathF.Max(0, whole + 1 - seen));
+
+    /// <summary>Where the text begins: by its alignment if it fits, otherwise as far as it is scrolled.</summary>
     static float StartOf(Rect inner, ReadOnlySpan<char> text, in GuiStyle style, bool isFocused)
     {
         float free = inner.Width - style.WidthOf(text) - 1;
         if (free < 0)
-            return isFocused ? -(scrolled = Maths.Clamp(scrolled, 0, -free)) : 0;
-        if (isFocused)
-            scrolled = 0;
+            return isFocused ? -scrolled : 0;
         return MathF.Round(free * ((int)style.Align % 3) * 0.5f);
     }
 
     /// <summary>The gap between two letters that is nearest to the pointer.</summary>
     static int LetterAt(Rect area, ReadOnlySpan<char> text, in GuiStyle style, bool isFocused)
     {
-        var inner = Rect.FromEdges(area.X + style.Padding.Left, area.Y, area.Right - style.Padding.Right, area.Bottom);
+        var inner = InnerOf(area, style);
         float x = Event.Position.X - inner.X - StartOf(inner, text, style, isFocused), before = 0;
         for (int i = 0; i < text.Length;)
         {
