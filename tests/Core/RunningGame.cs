@@ -1,4 +1,5 @@
 using Orvane.Engine;
+using Orvane.Practice;
 
 namespace Orvane.Tests;
 
@@ -15,6 +16,23 @@ sealed class RunningGame : TestHost
     public RunningGame(string scene = "Empty", string configuration = "update=off")
         : base(new AppSettings { FirstScene = scene }, folder => Prepare(folder, configuration)) => Expect(missingAssets);
 
+    /// <summary>Connections of the game end at this server, in memory, and its time passes with the game's.</summary>
+    public void PlayOn(PracticeServer server)
+    {
+        TimePasses += server.Advance;
+        Server = end =>
+        {
+            if (server.Connect(new Uri(end.Address).PathAndQuery, new ClientEnd(end)) is not { } connection)
+            {
+                end.Refuse("sin servidor");
+                return;
+            }
+            end.Received = connection.Receive;
+            end.HungUp = connection.Closed;
+            end.Accept();
+        };
+    }
+
     public override void Dispose()
     {
         base.Dispose();
@@ -29,5 +47,12 @@ sealed class RunningGame : TestHost
         GameStart.Reset();
         Scenes.Register("Empty", () => { });
         GameStart.RegisterScenes();
+    }
+
+    sealed class ClientEnd(FarEnd end) : IClientEnd
+    {
+        public void Deliver(byte[] message) => end.Send(message);
+        public void Close() => end.Close(1000);
+        public void Drop() => end.Close(1006);
     }
 }

@@ -129,7 +129,7 @@ public partial class TestHost : IDisposable
             for (double end = Clock.RealNow + seconds - FRAME / 2; Clock.RealNow < end;)
             {
                 PassTime(FRAME);
-                WaitForWork(static () => { });
+                WaitWhile(static () => Worker.UnderWay > 0);
                 DeliverMessages();
             }
         });
@@ -144,19 +144,19 @@ public partial class TestHost : IDisposable
         Ticker.Follow();
     }
 
-    /// <summary>While other threads work, the clocks stand. Frames still run when one of them has something for the main thread.</summary>
-    void FinishWork() => WaitForWork(() =>
+    /// <summary>While other threads work, or have something for the main thread, frames run but the clocks stand.</summary>
+    void FinishWork() => WaitWhile(() =>
     {
         if (MainThread.HasPosted)
             RunFrame();
+        return Worker.UnderWay > 0 || MainThread.HasPosted;
     });
 
-    static void WaitForWork(Action meanwhile)
+    static void WaitWhile(Func<bool> isBusy)
     {
         long start = Stopwatch.GetTimestamp();
-        for (var spin = new SpinWait(); Worker.UnderWay > 0; spin.SpinOnce())
+        for (var spin = new SpinWait(); isBusy(); spin.SpinOnce())
         {
-            meanwhile();
             if (Stopwatch.GetElapsedTime(start) > longestWork)
                 throw new TimeoutException($"Work on another thread does not end: {Worker.UnderWay} under way.");
         }
