@@ -13,12 +13,20 @@ static class Program
             case ["serve", .. var rest] when rest is [] || ushort.TryParse(rest[0], out _):
                 await Serve(rest is [] ? 5000 : ushort.Parse(rest[0], CultureInfo.InvariantCulture));
                 return 0;
+            case ["item" or "mix", not "--help", ..]:
+                SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
+                bool isKnown = RulesCommand.TryAnswer(arguments[0], string.Join(' ', arguments[1..]), ProjectFolder.Assets, !Console.IsOutputRedirected, out string answer);
+                (isKnown ? Console.Out : Console.Error).WriteLine(answer);
+                return isKnown ? 0 : 2;
             default:
-                Console.Error.WriteLine("""
-                    Orvane.Practice play GAME.dll [SWITCHES]   opens the game in the practice world
-                    Orvane.Practice serve [PORT]               only the server; lines on the standard input command it
+                bool isAsked = arguments.Contains("--help");
+                (isAsked ? Console.Out : Console.Error).WriteLine($"""
+                    Orvane.Practice COMMAND
+                    play GAME.dll [SWITCHES]   opens the game in the practice world
+                    serve [PORT]               only the server; lines on the standard input command it
+                    {RulesCommand.HELP}
                     """);
-                return 2;
+                return isAsked ? 0 : 2;
         }
     }
 

@@ -16,20 +16,6 @@ partial class GameHud
     // Jewels of group 14 that are applied to other items.
     public const int JewelBless = 13, JewelSoul = 14, JewelLife = 16, JewelHarmony = 42, LowerRefine = 43, HigherRefine = 44;
 
-    /// <summary>An item that the player sees somewhere. Nobody changes its raw bytes.</summary>
-    public struct StoreItem
-    {
-        public byte Slot;
-        public int Group, Number, Level;
-        /// <summary>For items that stack: how many.</summary>
-        public int Durability;
-        public bool Excellent, Ancient, Skill, Luck;
-        public int OptionLevel;
-        public int ExcBits;
-        /// <summary>The classic record of 12 bytes.</summary>
-        public byte[]? Raw;
-    }
-
     /// <summary>What the hero wears and carries, by slot.</summary>
     public static Dictionary<int, StoreItem> Inventory { get; } = [];
 
@@ -48,35 +34,6 @@ partial class GameHud
     /// <summary>Reads the item at this offset, in the protocol's present form.</summary>
     public static StoreItem ParseItem(ReadOnlySpan<byte> data, int at, byte slot) =>
         Protocol.Extended ? ParseStd(ExtCodec.ToStd(data, at), 0, slot) : ParseStd(data, at, slot);
-
-    /// <summary>Reads a classic record. It may be cut behind its sixth byte.</summary>
-    public static StoreItem ParseStd(ReadOnlySpan<byte> data, int at, byte slot)
-    {
-        byte b1 = data[at + 1], b3 = data[at + 3];
-        return new()
-        {
-            Slot = slot,
-            Group = data[at + 5] >> 4,
-            Number = data[at] | (b3 & 0x80) << 1,
-            Level = b1 >> 3 & 15,
-            Durability = data[at + 2],
-            Excellent = (b3 & 0x3F) != 0,
-            Ancient = (data[at + 4] & 3) != 0,
-            Skill = (b1 & 0x80) != 0,
-            Luck = (b1 & 4) != 0,
-            OptionLevel = b1 & 3 | (b3 & 0x40) >> 4,
-            ExcBits = b3 & 0x3F,
-            Raw = Slice12(data, at),
-        };
-    }
-
-    /// <summary>A copy of 12 bytes; those beyond the end are 0.</summary>
-    public static byte[] Slice12(ReadOnlySpan<byte> data, int at)
-    {
-        byte[] record = new byte[12];
-        data.Slice(at, Math.Min(12, data.Length - at)).CopyTo(record);
-        return record;
-    }
 
     static void ResetItems()
     {

@@ -29,10 +29,34 @@ static partial class MixRecipes
     /// <summary>Percent that a won event adds.</summary>
     public static int CrywolfBenefit { get; private set; }
 
-    public static void SetMixType(int type, int npc) { }
-    public static void OnCrywolfBenefit(ReadOnlySpan<byte> packet) { }
+    /// <summary>Each kind of mix window, and the NPC that opens it.</summary>
+    public static readonly (int Type, int Npc, string Title)[] Windows =
+    [
+        (0,  GOBLIN, "Chaos Machine"),
+        (0,  710,    "Chaos Machine"),
+        (0,  711,    "Chaos Machine"),
+        (4,  226,    "Resurrect Spirit"),
+        (5,  369,    "Refine"),
+        (6,  370,    "Restore"),
+        (7,  368,    "Refine"),
+        (8,  375,    "Chaos Card Combination"),
+        (9,  450,    "Spirit of Cherry Blossoms"),
+        (10, 452,    "Extraction"),
+        (11, 452,    "Assembly"),
+        (12, 453,    "Mount Seed Sphere"),
+        (13, 453,    "Remove Seed Sphere"),
+    ];
 
-    public static string MixTitle => "";
+    /// <summary>The title of the open window; the goblin's for all that have none of their own.</summary>
+    public static string MixTitle => Array.Find(Windows, window => window.Type == MixType).Title ?? Windows[0].Title;
+
+    public static void SetMixType(int type, int npc) => (MixType, MixNpc) = (type, npc);
+
+    public static void OnCrywolfBenefit(ReadOnlySpan<byte> packet)
+    {
+        if (packet.Length > 4)
+            CrywolfBenefit = packet[4];
+    }
 
     public static void Reset() => (MixType, MixNpc, CrywolfBenefit) = (0, GOBLIN, 0);
 

@@ -1,0 +1,80 @@
+using System.Text;
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>Tells on a command line what the game says of any items, and what they would make together.</summary>
+public static class RulesCommand
+{
+    const int RECORD = 12, BOX = 32;
+
+    public const string HELP = """
+        item BYTES   what the game says of items: each line with its colour, * for bold, and the prices
+        mix BYTES    what the mix windows would make of these items together: recipe, rate, price, ingredients
+
+        BYTES are records of 12 bytes in hexadecimal, one behind the other; blanks may stand anywhere.
+        A sword +9 with skill, luck and option, and what else makes it +10:
+          item 03CF1E00000000FFFFFFFFFF
+          mix  03CF1E00000000FFFFFFFFFF 0F00010000C000FFFFFFFFFF 0D00010000E000FFFFFFFFFF 0E00010000E000FFFFFFFFFF
+        """;
+
+    /// <summary>False, with one sentence, when the bytes are no items. Their tables are read from the folder of assets.</summary>
+    public static bool TryAnswer(string command, string bytes, string assets, bool paints, out string answer)
+    {
+        string digits = bytes.Replace(" ", "");
+        int count = digits.Length / (2 * RECORD);
+        if (count == 0 || digits.Length % (2 * RECORD) != 0 || !digits.All(char.IsAsciiHexDigit))
+            answer = $"\"{bytes}\" is no list of items: each has {RECORD} bytes, which are {2 * RECORD} hexadecimal digits.";
+        else if (command == "mix" && count > BOX)
+            answer = $"A mix box holds {BOX} items, not {count}.";
+        else
+        {
+            RynGameData.Reset();
+            CharacterModelFactory.ConvertedAssetsRoot = assets;
+            byte[] records = Convert.FromHexString(digits);
+            List<GameHud.StoreItem> items = [.. Enumerable.Range(0, count).Select(i => GameHud.ParseStd(records, i * RECORD, (byte)i))];
+            answer = command == "mix" ? Mix(items) : string.Join("\n", items.Select(item => Describe(item, paints)));
+            return true;
+        }
+        return false;
+    }
+
+    static string Describe(GameHud.StoreItem item, bool paints)
+    {
+        var text = new StringBuilder();
+        foreach (var (line, color, isBold) in ItemOptions.Build(item, storage: 1, npcShopOpen: false))
+        {
+            var (red, green, blue) = ((int)(color.R * 255 + 0.5f), (int)(color.G * 255 + 0.5f), (int)(color.B * 255 + 0.5f));
+            string painted = paints ? $"\e[38;2;{red};{green};{blue}m{line}\e[0m" : line;
+            text.Append(line.Length == 0 ? "\n" : $"#{red:X2}{green:X2}{blue:X2} {(isBold ? '*' : ' ')} {painted}\n");
+        }
+        return text.Append(Cultures.Player, $"\nBought for {ItemPrice.Buy(item):N0} zen, sold for {ItemPrice.Sell(item):N0} zen.\n").ToString();
+    }
+
+    /// <summary>The chaos machine tells at least how close the items come to a recipe; other windows only speak when they accept them.</summary>
+    static string Mix(List<GameHud.StoreItem> items)
+    {
+        var answers = new List<string>();
+        foreach (var (type, npc, _) in MixRecipes.Windows)
+        {
+            MixRecipes.SetMixType(type, npc);
+            if (MixRecipes.Evaluate(items) is var result && (result.Ready || answers.Count == 0))
+                answers.Add(Describe(result));
+        }
+        return string.Join("\n", answers);
+    }
+
+    static string Describe(MixRecipes.Result result)
+    {
+        var text = new StringBuilder($"{MixRecipes.MixTitle}: {result.DisplayName}\n");
+        if (result.Ready)
+            text.Append(Cultures.Player, $"  {result.Rate + result.Plus} % for {result.Zen:N0} zen{(result.LuckBonus > 0 ? $", jewels of luck add {result.LuckBonus} %" : "")}\n");
+        if (result.ServerError.Length > 0)
+            text.Append($"  The server refuses: {result.ServerError}.\n");
+        foreach (var (ingredient, state) in result.Sources)
+            text.Append($"  {state switch { MixRecipes.SourceState.Yes => "[x]", MixRecipes.SourceState.No => "[ ]", _ => "[-]" }} {ingredient}\n");
+        foreach (string line in result.Desc)
+            text.Append($"  {line}\n");
+        return text.ToString();
+    }
+}
