@@ -25,6 +25,8 @@ static class Program
             AudioBench.Run();
         if (Wants("packets"))
             PacketBench.Run();
+        if (Wants("start"))
+            StartBench.Run();
         if (WantsAny("mix", "describe", "verify", "windows"))
             RulesBench.Run(Wants);
         if (WantsAny("map", "path", "parse", "spawn", "world"))

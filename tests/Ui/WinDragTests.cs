@@ -55,10 +55,13 @@ public sealed class WinDragTests
     [Fact]
     public void A_window_that_vanishes_while_dragged_lets_the_pointer_go()
     {
-        Run(GuiEventKind.Press, 110, 105, () => WinDrag.Handle("a", A));
-        Run(GuiEventKind.Release, 110, 105, () => false);
+        using var game = new RunningGame("GameScene");
+        WinDrag.Boot();
+        game.Do("key F12");
+        game.Do("press \"Ventana plana\"");
         Assert.True(WinDrag.Dragging);
-        WinDrag.ForgetOwners();
+        game.Do("key F12");
+        game.Do("release");
         Assert.False(WinDrag.Dragging);
     }
 

@@ -27,6 +27,7 @@ static class GameStart
         RynHitch.Boot();
         ServerClock.Boot();
         RynAudio.Boot();
+        WinDrag.Boot();
     }
 
     /// <summary>Every store as it is at the program's start. A test that starts the client begins with it.</summary>

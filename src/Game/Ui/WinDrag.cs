@@ -38,11 +38,15 @@ static partial class WinDrag
         ForgetOwners();
     }
 
-    /// <summary>
-    /// To be called once every component has seen a release: whoever still owns the pointer has vanished meanwhile,
-    /// and would keep all later taps away from the world.
-    /// </summary>
-    internal static void ForgetOwners()
+    /// <summary>From here on windows that vanish while somebody drags them let the pointer go.</summary>
+    public static void Boot()
+    {
+        var home = new SceneObject("[WinDrag]");
+        home.KeepAcrossScenes();
+        home.Add<LastToHear>();
+    }
+
+    static void ForgetOwners()
     {
         active = bodyId = gripActive = gripHold = null;
         bodyMoving = false;
@@ -80,5 +84,20 @@ static partial class WinDrag
                 return true;
         }
         return false;
+    }
+
+    /// <summary>
+    /// Every window has seen the release before it: whoever still owns the pointer then is gone, and would keep all later
+    /// taps away from the world.
+    /// </summary>
+    sealed class LastToHear : Component
+    {
+        protected override void OnCreate() => GuiDepth = int.MaxValue;
+
+        protected override void OnGui()
+        {
+            if (Gui.Event.RawKind == GuiEventKind.Release)
+                ForgetOwners();
+        }
     }
 }

@@ -23,5 +23,6 @@ static class GameScene
         var input = new SceneObject("Input");
         input.Add<MobileInputController>().MainCamera = eye.Get<Camera>();
         input.Add<TierSwitch>();
+        input.Add<SampleWindows>();
     }
 }
