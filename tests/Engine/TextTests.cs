@@ -83,15 +83,13 @@ public class TextTests
     [Fact]
     public void Texts_that_change_every_frame_allocate_nothing()
     {
-        using var game = new RunningGame();
         Span<char> text = stackalloc char[32];
         long before = 0;
         for (int frame = 0; frame < 400; frame++)
         {
             if (frame == 200)
                 before = GC.GetAllocatedBytesForCurrentThread();
-            Clock.TurnByHand(0.01);
-            Clock.Advance();
+            GuiText.BeginFrame();
             for (int i = 0; i < 20; i++)
             {
                 text.TryWrite($"{frame} veces {i}", out int length);

@@ -22,6 +22,7 @@ partial class Gui
     internal static void RunFrame()
     {
         GuiPainter.BeginFrame();
+        GuiText.BeginFrame();
         SendLayout();
         foreach (ref readonly var happened in Input.Events)
             Take(happened);

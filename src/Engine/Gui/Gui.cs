@@ -34,7 +34,6 @@ public static partial class Gui
         ResetState();
         ForgetPointer();
         ForgetFocus();
-        GuiText.Reset();
         DebugViews.Reset();
         GuiRecord.Reset();
     }

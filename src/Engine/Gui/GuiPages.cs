@@ -70,7 +70,7 @@ static class GuiPages
         else
         {
             foreach (var page in pages)
-                free = page.LastUsedFrame < free.LastUsedFrame ? page : free;
+                free = page.LastUse < free.LastUse ? page : free;
             // What waits to be drawn still needs the old pictures.
             GuiPainter.Flush();
             free.Clear();

@@ -12,6 +12,11 @@ static class GuiText
     static readonly ShapedText?[] buckets = new ShapedText?[BUCKETS];
     static ShapedText? newest, oldest;
 
+    // Its own count: the clock's may begin again.
+    static int frame;
+
+    internal static void BeginFrame() => frame++;
+
     /// <summary>Unlike <see cref="Find"/> it keeps nothing: adding up widths is as fast as looking for a text.</summary>
     internal static float Width(ReadOnlySpan<char> text, in GuiStyle style)
     {
@@ -56,26 +61,19 @@ static class GuiText
 
         if (found is null)
         {
-            // A new start counts its frames from the beginning.
-            found = oldest is not null && Math.Abs(Clock.Frame - oldest.LastUsedFrame) > KEPT_FRAMES ? TakeOldest() : new();
+            found = oldest is not null && oldest.LastUsedFrame < frame - KEPT_FRAMES ? TakeOldest() : new();
             found.Set(hash, shape, text);
             found.NextInBucket = bucket;
             bucket = found;
             Append(found);
         }
-        else if (found.LastUsedFrame != Clock.Frame && found != newest)
+        else if (found.LastUsedFrame != frame && found != newest)
         {
             Unlink(found);
             Append(found);
         }
-        found.LastUsedFrame = Clock.Frame;
+        found.LastUsedFrame = frame;
         return found;
-    }
-
-    internal static void Reset()
-    {
-        Array.Clear(buckets);
-        newest = oldest = null;
     }
 
     static ShapedText TakeOldest()

@@ -13,10 +13,10 @@ readonly record struct TextShape(int Size, bool Bold, bool Markup, float Width);
 /// </summary>
 sealed class ShapedText
 {
-    /// <summary>A letter that can be seen, on its line. With its color's alpha 0 it has that of the style.</summary>
+    /// <summary>A letter that can be seen, on its line. Without a colour of its own (0) it has that of the style.</summary>
     internal record struct Letter(float X, Glyph Glyph, short Size, uint Color);
 
-    internal record struct Line(int FirstLetter, float Width, float Top, float Height, float BaseLine);
+    internal record struct Line(int FirstLetter, float Width, float BaseLine);
 
     // Widths are sums of fractions: a text must fit into the width that was measured for it.
     const float TOLERANCE = 0.01f;
@@ -151,9 +151,8 @@ sealed class ShapedText
     {
         ref var line = ref lines[lineCount++];
         int size = line.FirstLetter == end || !Shape.Markup ? Shape.Size : largest;
-        float height = Fonts.LineHeight(size);
-        line = line with { Width = width, Top = Size.Y, Height = height, BaseLine = Size.Y + Fonts.ASCENT * size };
-        Size = new(MathF.Max(Size.X, width), Size.Y + height);
+        line = line with { Width = width, BaseLine = Size.Y + Fonts.ASCENT * size };
+        Size = new(MathF.Max(Size.X, width), Size.Y + Fonts.LineHeight(size));
     }
 
     /// <summary>Only well-formed tags count; all else stays text.</summary>

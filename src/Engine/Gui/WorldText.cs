@@ -110,7 +110,7 @@ public sealed class WorldText : Component
         {
             if (count == 0)
                 return;
-            page.LastUsedFrame = Clock.Frame;
+            page.LastUse = GuiPainter.Flushes;
             mesh.VertexCount = count;
             mesh.Changed();
             Renderers.DrawMesh(mesh, 0, material, Matrix4x4.CreateTranslation(camera.Owner.Position), camera: camera);

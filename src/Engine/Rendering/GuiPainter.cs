@@ -63,7 +63,7 @@ static partial class GuiPainter
         int slot = textures.Count - runs[^1].FirstTexture;
         textures.Add(new(texture, texture.PixelVersion, repeats));
         if (texture is GuiPainterPage page)
-            page.LastUsedFrame = Clock.Frame;
+            page.LastUse = Flushes;
         else
             texture.Bind(slot); // sends its pixels as they are now
         return (uint)slot;

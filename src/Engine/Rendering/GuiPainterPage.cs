@@ -25,7 +25,8 @@ sealed class GuiPainterPage : Texture
     /// <summary>Counts how often it was cleared: what was placed before is gone.</summary>
     internal int Age { get; private set; }
 
-    internal int LastUsedFrame { get; set; }
+    /// <summary>The number of the flush that last drew from it.</summary>
+    internal int LastUse { get; set; }
 
     /// <summary>Finds room on a shelf of about this height, or opens a new one.</summary>
     internal bool TryReserve(int width, int height, out int x, out int y)
