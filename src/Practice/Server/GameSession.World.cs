@@ -21,10 +21,10 @@ partial class GameSession
     /// <summary>All that the hero sees where it stands, itself first; and the others see it.</summary>
     void ShowSurroundings(Character hero)
     {
-        Send(PlayerEnters(this, extended));
+        Send(PlayerEnters(id, hero));
         foreach (var other in server.Players.Where(other => other != this && other.Hero?.Map == hero.Map))
-            Send(PlayerEnters(other, extended));
-        server.Tell(hero.Map, player => PlayerEnters(this, player.extended), except: this);
+            Send(PlayerEnters(other.id, other.Hero!));
+        server.Tell(hero.Map, player => player.PlayerEnters(id, hero), except: this);
 
         var creatures = server.World.Creatures.Where(one => one.Map == hero.Map && one.IsThere).ToArray();
         if (creatures.Length > 0)
@@ -121,16 +121,15 @@ partial class GameSession
         Send(Packet.Short(8, 0x27).Byte(3, 0xFF).Bytes16BE(4, hero.Mana).Bytes16BE(6, hero.Stamina));
     }
 
-    static Packet PlayerEnters(GameSession player, bool extended)
+    Packet PlayerEnters(int id, Character hero)
     {
-        var hero = player.Hero!;
         byte[] look = Appearance.Encode(hero, extended);
         if (extended)
-            return Packet.Long(54, 0x12).Bytes16LE(4, player.id)
+            return Packet.Long(54, 0x12).Bytes16LE(4, id)
                 .Byte(6, hero.X).Byte(7, hero.Y).Byte(8, hero.X).Byte(9, hero.Y).Byte(10, hero.Direction << 4)
                 .Text(16, hero.Name, 10).Block(26, look);
         return Packet.Long(5 + 36, 0x12).Byte(4, 1)
-            .Bytes16BE(5, player.id).Byte(7, hero.X).Byte(8, hero.Y).Block(9, look)
+            .Bytes16BE(5, id).Byte(7, hero.X).Byte(8, hero.Y).Block(9, look)
             .Text(27, hero.Name, 10).Byte(37, hero.X).Byte(38, hero.Y).Byte(39, hero.Direction << 4);
     }
 

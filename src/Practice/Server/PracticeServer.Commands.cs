@@ -16,6 +16,7 @@ partial class PracticeServer
         new("hurt", "N", "all who play lose so much health", (server, a) => server.Each(player => player.Suffer(Number(a, 0)))),
         new("map", "MAP X Y", "all who play are taken there", (server, a) => server.Each(player => player.MoveTo(Number(a, 0), Number(a, 1), Number(a, 2)))),
         new("item", "GROUP NUMBER LEVEL", "an item falls beside all who play", (server, a) => server.Each(player => player.FindItem(new(Number(a, 0), Number(a, 1), Number(a, 2))))),
+        new("gallery", "ROOM or TYPE", "figures stand around all who play: a room, or the creatures from a type on", (server, a) => server.Each(player => player.ShowGallery(a[0]))),
 
         new("drop", "", "the line of every client breaks", (server, _) => server.connections.ToList().ForEach(connection => connection.Drop())),
         new("close", "", "the server hangs up on every client", (server, _) => server.connections.ToList().ForEach(connection => connection.Close())),
