@@ -138,6 +138,17 @@ public sealed class GuiPainterTests : IDisposable
     }
 
     [Fact]
+    public void Thin_lines_do_not_get_lost()
+    {
+        Assert.Equal([0xFF0000, 0xFF0000, 0xFF0000, 0], Paint(() =>
+        {
+            Gui.SetScale(0.4f);
+            for (int i = 0; i < 3; i++)
+                Gui.Fill(new((i * 10 + 5.1f + i * 0.2f) / 0.4f, 0, 1, HEIGHT / 0.4f), Color.Red);
+        })[..4]);
+    }
+
+    [Fact]
     public void Parts_of_pictures_repeat_and_mirror()
     {
         var texture = Plain(0xFF0000, 2, TextureFilter.Point);

@@ -46,10 +46,20 @@ partial class Gui
             PaintNineParts(area, texture, border, Color);
     }
 
+    /// <summary>A rectangle of one colour; thin lines never get lost between two pixels.</summary>
     public static void Fill(Rect area, Color color)
     {
-        if (IsPainting)
-            PaintWhole(area, Texture.White, color * Color);
+        if (!IsPainting)
+            return;
+        if (IsStraight && toPixels.M11 != 0 && toPixels.M22 != 0)
+        {
+            float width = 1 / MathF.Abs(toPixels.M11), height = 1 / MathF.Abs(toPixels.M22);
+            if (area.Width > 0 && area.Width < width)
+                area.Width = width;
+            if (area.Height > 0 && area.Height < height)
+                area.Height = height;
+        }
+        PaintWhole(area, Texture.White, color * Color);
     }
 
     /// <summary>A mesh in GUI units, in its place between the pictures around it.</summary>
