@@ -17,6 +17,7 @@ static class WalkSteps
     {
         Walkthrough.Add("server \"T\"", a => TellServer(a.Text(0)));
         Walkthrough.Add("click tile N N", a => ClickTile((int)a.Number(0), (int)a.Number(1)));
+        Walkthrough.Add("wait tile N N N", a => WaitForTile((int)a.Number(0), (int)a.Number(1), a.Number(2)));
         Walkthrough.Add("click entity \"T\"", a => ClickEntity(a.Text(0)));
         Walkthrough.Add("click mark \"T\"", a => ClickMark(a.Text(0)));
     }
@@ -39,6 +40,12 @@ static class WalkSteps
     {
         var centre = RynSpace.TileCenter(x, y);
         return ClickWorld(centre with { Y = RynSpace.GroundHeight(centre.X, centre.Z, 0) });
+    }
+
+    static Task WaitForTile(int x, int y, float seconds)
+    {
+        static (int, int)? Tile() => PlayerController.LocalInstance is { } hero ? (hero.TileX, hero.TileY) : null;
+        return Walkthrough.WaitFor(() => Tile() == (x, y), seconds, () => $"the hero is at {Tile()}");
     }
 
     static Task ClickEntity(string name)

@@ -142,7 +142,7 @@ partial class Walkthrough
             await Wait.NextFrame();
     }
 
-    static async Task WaitFor(Func<bool> isThere, float seconds, Func<string> reason)
+    public static async Task WaitFor(Func<bool> isThere, float seconds, Func<string> reason)
     {
         double end = Clock.Unscaled + seconds;
         while (!isThere())

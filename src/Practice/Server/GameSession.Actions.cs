@@ -24,6 +24,10 @@ partial class GameSession
             case 0x1E:
                 Tell(_ => Packet.Short(10, 0x1E).Bytes16BE(3, message.U16BE(3)).Bytes16BE(5, id).Byte(7, message.U8(5)).Byte(8, message.U8(6)).Byte(9, message.U8(7)), toSelf: true);
                 break;
+            // Through a gate.
+            case 0x1C when Gates.Destination(message.U8(4) | message.U8(5) << 8) is { } place:
+                MoveTo(place.Map, place.X, place.Y);
+                break;
             case 0xDB:
                 for (int i = 0; i < message.U8(8); i++)
                     Strike(hero, message.U16BE(9 + 3 * i), SkillDamage(hero));
