@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -14,6 +15,8 @@ sealed record CommandLine
           --headless              sin ventana, dibuja fuera de la pantalla
           --script ARCHIVO        juega solo los pasos de un archivo
           --shots CARPETA         dónde guarda ese archivo sus imágenes
+          --shot ARCHIVO          guarda una sola imagen y termina
+          --wait 5                cuántos segundos antes de esa imagen
           --version, --help
         """;
 
@@ -25,6 +28,9 @@ sealed record CommandLine
     public string? Data { get; private set; }
     public string? Script { get; private set; }
     public string Shots { get; private set; } = "shots";
+    /// <summary>A single picture, and after how many seconds.</summary>
+    public string? Shot { get; private set; }
+    public float Wait { get; private set; } = 5;
     /// <summary>How a script goes on after the game was closed by it; ./play sets it.</summary>
     public string? Resume { get; private set; }
 
@@ -46,7 +52,7 @@ sealed record CommandLine
                 i++;
                 continue;
             }
-            problem = $"No entiendo \"{name}\". Esto es lo que hay:\n{HELP}";
+            problem = $"No entiendo \"{name}\"; con --help ves todo lo que hay.";
             return null;
         }
         return line;
@@ -72,6 +78,10 @@ sealed record CommandLine
             case "--data": Data = value; return true;
             case "--script": Script = value; return true;
             case "--shots": Shots = value; return true;
+            case "--shot": Shot = value; return true;
+            case "--wait" when float.TryParse(value, CultureInfo.InvariantCulture, out float seconds):
+                Wait = seconds;
+                return true;
             case "--resume": Resume = value; return true;
             case "--size" when value.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w > 0 && h > 0:
                 (Width, Height) = (w, h);

@@ -35,9 +35,18 @@ static class Program
                 GameStart.AfterFirstScene();
                 if (line.Script is not null)
                     Walkthrough.Start(line.Shots, line.Resume);
+                else if (line.Shot is { } picture)
+                    _ = TakeShot(picture, line.Wait);
             },
         });
         return result != 0 || line.Script is null || Walkthrough.Held ? result : 1;
+    }
+
+    static async Task TakeShot(string picture, float afterSeconds)
+    {
+        await Wait.Seconds(afterSeconds);
+        await Screenshot.Take(picture);
+        App.Quit();
     }
 
     static int Refuse(string reason)

@@ -1,7 +1,7 @@
 namespace Orvane.Engine;
 
-/// <summary>For whoever builds the game: F10 shows what frames cost, F11 where the GUI draws.</summary>
-public static class DebugViews
+/// <summary>For whoever builds the game: F10 shows what frames cost, F11 where the GUI draws, F12 the boxes around colliders.</summary>
+public static partial class DebugViews
 {
     const int FRAMES = 120;
     const float BAR = 2, MILLISECOND = 3;
@@ -34,11 +34,15 @@ public static class DebugViews
             ShowsFrames = !ShowsFrames;
         if (Input.WasPressed(Key.F11))
             ShowsRectangles = !ShowsRectangles;
-        if (!ShowsFrames && !ShowsRectangles)
+        if (Input.WasPressed(Key.F12))
+            ShowsColliders = !ShowsColliders;
+        if (!ShowsFrames && !ShowsRectangles && !ShowsColliders)
             return;
 
         bool records = GuiRecord.IsOn;
         GuiRecord.IsOn = false;
+        if (ShowsColliders)
+            DrawColliders();
         if (ShowsRectangles)
             DrawRectangles();
         if (ShowsFrames)
@@ -46,7 +50,7 @@ public static class DebugViews
         GuiRecord.IsOn = records;
     }
 
-    internal static void Reset() => ShowsFrames = ShowsRectangles = false;
+    internal static void Reset() => ShowsFrames = ShowsRectangles = ShowsColliders = false;
 
     /// <summary>Those of the frame before, since this one's list isn't complete yet.</summary>
     static void DrawRectangles()

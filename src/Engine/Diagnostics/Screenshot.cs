@@ -4,12 +4,12 @@ using Silk.NET.OpenGL;
 namespace Orvane.Engine;
 
 /// <summary>Saves what the window shows.</summary>
-static class Screenshot
+public static class Screenshot
 {
     static readonly List<(string Path, TaskCompletionSource Saved)> wanted = [];
 
     /// <summary>Saves the next frame as a PNG file; done when the file is there.</summary>
-    internal static Task Take(string path)
+    public static Task Take(string path)
     {
         var saved = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         wanted.Add((path, saved));

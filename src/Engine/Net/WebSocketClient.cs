@@ -14,6 +14,11 @@ public sealed partial class WebSocketClient(string address)
     readonly Lock gate = new();
     volatile State state;
     bool isUnwanted;
+
+    /// <summary>What arrives before anybody knows that the connection is open. Under the lock of <see cref="Received"/>.</summary>
+    readonly List<byte[]> early = [];
+    bool isAnnounced;
+
     MessageLine? line;
 
     public string Address { get; } = address;
@@ -80,6 +85,12 @@ public sealed partial class WebSocketClient(string address)
         {
             if (state == State.Open)
                 Opened?.Invoke();
+            lock (Received)
+            {
+                Received.AddRange(early);
+                early.Clear();
+                isAnnounced = true;
+            }
         });
     }
 
@@ -96,7 +107,7 @@ public sealed partial class WebSocketClient(string address)
     internal void OnMessage(byte[] message)
     {
         lock (Received)
-            Received.Add(message);
+            (isAnnounced ? Received : early).Add(message);
     }
 
     void End(Action raise)

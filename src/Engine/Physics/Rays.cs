@@ -73,6 +73,8 @@ public static class Rays
         return found;
     }
 
+    internal static ReadOnlySpan<ColliderLayer> AllLayers => layers;
+
     internal static ColliderLayer LayerOf(SceneObject thing) => layers[thing.Layer];
 
     /// <summary>Along an axis that the ray doesn't follow this is huge, not infinite: infinity times zero is no number.</summary>
