@@ -19,6 +19,7 @@ static class WalkSteps
         Walkthrough.Add("click tile N N", a => ClickTile((int)a.Number(0), (int)a.Number(1)));
         Walkthrough.Add("wait tile N N N", a => WaitForTile((int)a.Number(0), (int)a.Number(1), a.Number(2)));
         Walkthrough.Add("click entity \"T\"", a => ClickEntity(a.Text(0)));
+        Walkthrough.Add("click character \"T\"", a => ClickCharacter(a.Text(0)));
         Walkthrough.Add("click mark \"T\"", a => ClickMark(a.Text(0)));
     }
 
@@ -55,6 +56,13 @@ static class WalkSteps
         var entity = entities.Find(one => one.DisplayName == name)
             ?? throw new WalkthroughFailure($"nobody is called so; there are: {string.Join(", ", entities.Select(one => one.DisplayName))}.");
         return ClickWorld(entity.Owner.Position + new Vector3(0, CHEST, 0));
+    }
+
+    /// <summary>One of those who stand for choice.</summary>
+    static Task ClickCharacter(string name)
+    {
+        var stand = Scenes.Find(CharSelect3D.NameOfStand(name)) ?? throw new WalkthroughFailure("nobody here is called so.");
+        return ClickWorld(stand.Position + new Vector3(0, CHEST, 0));
     }
 
     static Task ClickMark(string name)

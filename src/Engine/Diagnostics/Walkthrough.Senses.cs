@@ -62,6 +62,13 @@ partial class Walkthrough
         return new(found.Centre.X, found.Centre.Y);
     }
 
+    /// <summary>Where the field lies whose heading is this text.</summary>
+    static GuiPoint PlaceUnder(string text)
+    {
+        var middle = PlaceOf(text);
+        return middle with { Y = middle.Y + 2 * FindTexts(text)[0].Height };
+    }
+
     /// <summary>From the top. A text with a shadow is drawn several times at almost the same place, and counts once.</summary>
     static List<Rect> FindTexts(string text)
     {

@@ -13,6 +13,7 @@ partial class Walkthrough
 
         new("click \"T\"", a => Click(PlaceOf(a.Text(0)))),
         new("click \"T\" N", a => Click(PlaceOf(a.Text(0), (int)a.Number(1)))),
+        new("click under \"T\"", a => Click(PlaceUnder(a.Text(0)))),
         new("click N N", a => Click(new(a.Number(0), a.Number(1)))),
         new("click right \"T\"", a => Click(PlaceOf(a.Text(0)), RIGHT)),
         new("click right N N", a => Click(new(a.Number(0), a.Number(1)), RIGHT)),

@@ -26,7 +26,7 @@ partial class CharSelect3D
             DrawPlate(i, s);
         DrawButtons(s, row);
 
-        if (selected < 0 && panel == Panel.None)
+        if (selected < 0 && panel == Panel.None && message == "")
             Gui.Label(new(0, row - 34 * s, Screen.Width, 16 * s), "Toca un personaje para elegirlo", TextStyle(11, Color.White));
         if (panel == Panel.None && NetworkManager.Instance is { IsConnected: false })
             DrawLostConnection(s);

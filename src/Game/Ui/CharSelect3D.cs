@@ -48,6 +48,8 @@ sealed partial class CharSelect3D : Component
             current.panel = Panel.None;
     }
 
+    internal static string NameOfStand(string character) => "Personaje_" + character;
+
     protected override void OnSetUp()
     {
         current = this;
@@ -106,7 +108,7 @@ sealed partial class CharSelect3D : Component
         {
             var entry = Characters[i];
             var (x, y, facing) = SlotPos[Math.Min((int)entry.SlotIndex, SlotPos.Length - 1)];
-            var stand = new SceneObject("Personaje_" + entry.Name);
+            var stand = new SceneObject(NameOfStand(entry.Name));
             CharacterModelFactory.BuildPlayer("Visual", entry.Appearance ?? RynAppearance.Empty(entry.ServerClass), safeZone: true)?.SetParent(stand);
             stand.Place(new(x, STAND_HEIGHT, y), RynSpace.Yaw(facing));
             var body = stand.Add<CapsuleCollider>();

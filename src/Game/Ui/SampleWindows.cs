@@ -23,7 +23,7 @@ sealed class SampleWindows : Component
     {
         samples =
         [
-            new("sample.tall",    new(60, 0, 230, 860),    DrawTall),
+            new("sample.tall",    new(60, 0, 230, 867),    DrawTall),
             new("sample.classic", new(330, 150, 250, 320), DrawClassic),
             new("sample.flat",    new(530, 230, 300, 230), DrawFlat),
         ];

@@ -67,6 +67,7 @@ partial class WinDrag
         if (!grips.TryGetValue(id, out var grip))
             grips.Add(id, grip = new());
         LayOut(grip, win, sw, sh);
+        Register(grip.zone);
 
         if (gripHold == id && EndHold(id, grip))
             return 1;
