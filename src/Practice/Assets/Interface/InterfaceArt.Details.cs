@@ -57,8 +57,8 @@ static partial class InterfaceArt
     /// <summary>Stands above the figures of the character select: a board whose tip points down at its owner.</summary>
     static void NamePlate(AssetFolder assets) => Save(assets, "character_ex.tga", Sprite(118, 54, canvas =>
     {
-        canvas.Polygon(Palette.Gold, new(50, 46), new(68, 46), new(59, 54));
-        var board = new SKRect(0, 1, 118, 48);
+        canvas.Polygon(Palette.Gold, new(51, 48), new(67, 48), new(59, 54));
+        var board = new SKRect(0, 1, 118, 50);
         canvas.Fill(board, Palette.Slate.WithAlpha(235), Palette.Night.WithAlpha(235), 8);
         canvas.Outline(board, Palette.Gold, 1.8f, 8);
     }));
