@@ -37,6 +37,10 @@ static class SoundArt
         ["sHellFire"] = () => new Track(1.2f).Noise(0, 1.1f, 0.14f, 1.5f, 3, 0.2f).Tone(0, 1, 120, 50, 0.4f, 4),
         ["sIce"] = () => Rise(0.7f, 2093, 1760, 2349),
         ["sFlame"] = () => new Track(1).Noise(0, 0.9f, 0.2f, 1.1f, 4, 0.15f),
+        ["eMeteorite"] = () => new Track(1.4f).Tone(0, 0.6f, 900, 120, 0.2f, 3, 0.2f).Noise(0.5f, 0.8f, 0.1f, 1.8f, 5),
+        ["sKnightSkill4"] = () => new Track(1).Noise(0, 0.3f, 0.4f, 0.5f, 6, 0.1f).Noise(0.25f, 0.3f, 0.5f, 0.5f, 7, 0.1f).Noise(0.5f, 0.45f, 0.6f, 0.5f, 8, 0.1f),
+        ["eSwellLife"] = () => Rise(1.6f, 294, 370, 440, 587),
+        ["ePiercing"] = () => new Track(0.7f).Pluck(0, 150, 0.4f, 0.3f).Noise(0.02f, 0.6f, 0.7f, 0.35f, 9, 0.05f).Tone(0.02f, 0.5f, 1800, 900, 0.08f, 2),
         ["nBlackSmith"] = () => Anvil(1.4f),
         ["pMaleScream1"] = () => Voice(190, 0.4f), ["pMaleScream2"] = () => Voice(210, 0.35f), ["pMaleScream3"] = () => Voice(170, 0.45f), ["pMaleDie"] = () => Voice(160, 1), ["pMaleScream"] = () => Voice(150, 1.2f),
         ["pFemaleScream1"] = () => Voice(360, 0.35f), ["pFemaleScream2"] = () => Voice(390, 0.4f),
@@ -65,7 +69,10 @@ static class SoundArt
         ("Pub", [0, 0, 5, 5, 7, 5, 0, 7], false, 150),
         ("Dungeon", [0, 8, 5, 7], true, 76),
         ("Ruzuvo", [0, 3, 10, 5, 0, 3, 7, 7], true, 92),
+        ("Church", [0, 5, 7, 0, 9, 5, 7, 0], false, 60),
         ("rodeda", [5, 0, 3, 10], true, 84),
+        ("kalima", [0, 1, 0, 8], true, 66),
+        ("ImperialGuardianFort", [0, 0, 8, 10], true, 132),
     ];
 
     public static void Make(AssetFolder assets, int seed)
