@@ -3,6 +3,9 @@ namespace Orvane.Practice;
 /// <summary>Makes the sounds and tunes of the sample world.</summary>
 static class SoundArt
 {
+    /// <summary>How loud a blow, a cry or a click is at its loudest: several at once leave the music audible.</summary>
+    const float EFFECT = 0.3f, MUSIC = 0.8f;
+
     static readonly Dictionary<string, Func<Track>> sounds = new()
     {
         ["iButtonClick"] = () => new Track(0.09f).Tone(0, 0.08f, 900, 620, 0.16f, 2).Noise(0, 0.02f, 0.8f, 0.12f),
@@ -44,15 +47,19 @@ static class SoundArt
         ["nBlackSmith"] = () => Anvil(1.4f),
         ["pMaleScream1"] = () => Voice(190, 0.4f), ["pMaleScream2"] = () => Voice(210, 0.35f), ["pMaleScream3"] = () => Voice(170, 0.45f), ["pMaleDie"] = () => Voice(160, 1), ["pMaleScream"] = () => Voice(150, 1.2f),
         ["pFemaleScream1"] = () => Voice(360, 0.35f), ["pFemaleScream2"] = () => Voice(390, 0.4f),
-        // Loops.
+        ["aBird1"] = () => Birds(1.2f, 2),
+        ["aBird2"] = () => Birds(1.6f, 3),
+    };
+
+    /// <summary>What lies below everything else, as quiet as it is made.</summary>
+    static readonly Dictionary<string, Func<Track>> loops = new()
+    {
         ["aWind"] = () => new Track(11).Noise(0, 11, 0.03f, 0.2f, steady: true)
             .Noise(0, 5, 0.05f, 0.4f, 2, 2.5f).Noise(3.5f, 5.5f, 0.035f, 0.55f, 3, 3).Noise(7.5f, 4.5f, 0.06f, 0.3f, 4, 2),
         ["aRain"] = () => new Track(4).Noise(0, 4, 0.7f, 0.06f, 2, steady: true).Noise(0, 4, 0.2f, 0.09f, 3, steady: true),
         ["aWater"] = () => new Track(6).Noise(0, 6, 0.1f, 0.12f, 4, steady: true).Noise(0, 3.4f, 0.14f, 0.16f, 5, 1.6f).Noise(2.8f, 3.4f, 0.12f, 0.16f, 6, 1.6f),
         ["aDungeon"] = () => new Track(9).Noise(0, 9, 0.02f, 0.5f, 5, steady: true).Tone(0, 9, 55, 55, 0.04f, 3, 4.5f).Tone(2, 4, 82.5f, 81, 0.025f, 2, 2),
         ["aForest"] = () => Birds(8, 5),
-        ["aBird1"] = () => Birds(1.2f, 2),
-        ["aBird2"] = () => Birds(1.6f, 3),
     };
 
     /// <summary>The voices of the first monsters: how deep they are, in the order of the game's own list.</summary>
@@ -77,13 +84,14 @@ static class SoundArt
 
     public static void Make(AssetFolder assets, int seed)
     {
-        Parallel.ForEach(sounds, sound => assets.Write($"Sound/{sound.Key}.wav", sound.Value().Write()));
+        Parallel.ForEach(sounds, sound => assets.Write($"Sound/{sound.Key}.wav", sound.Value().ScaleTo(EFFECT).Write()));
+        Parallel.ForEach(loops, loop => assets.Write($"Sound/{loop.Key}.wav", loop.Value().Write()));
         Parallel.ForEach(monsters, monster =>
         {
             foreach (var (suffix, height, length) in new[] { ("1", 1f, 0.6f), ("2", 1.15f, 0.5f), ("Attack1", 1.4f, 0.35f), ("Attack2", 1.5f, 0.4f), ("Die", 0.8f, 1.1f) })
-                assets.Write($"Sound/{monster.Name}{suffix}.wav", Growl(monster.Pitch * height, length).Write());
+                assets.Write($"Sound/{monster.Name}{suffix}.wav", Growl(monster.Pitch * height, length).ScaleTo(EFFECT).Write());
         });
-        assets.Write("Sound/mSpider1.wav", Growl(380, 0.4f).Write());
+        assets.Write("Sound/mSpider1.wav", Growl(380, 0.4f).ScaleTo(EFFECT).Write());
         Parallel.ForEach(tunes, tune => assets.Write($"Music/{tune.Name}.ogg", Tune(tune.Chords, tune.Minor, tune.Speed, seed).WriteOgg()));
     }
 
@@ -139,6 +147,6 @@ static class SoundArt
                     track.Pluck(start, Pitch(24 + chords[0] + scale[(int)(choice * 97) % scale.Length]), 0.2f, 2);
             }
         }
-        return track.ScaleTo(0.8f);
+        return track.ScaleTo(MUSIC);
     }
 }
