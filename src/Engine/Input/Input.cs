@@ -21,10 +21,10 @@ public static partial class Input
 
     public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
 
-    /// <summary>Each device may be missing; a test or the looks of a phone can say so.</summary>
-    public static bool HasMouse { get; set; } = true;
+    /// <summary>Each device may be missing. With the looks of a phone the mouse plays a finger.</summary>
+    public static bool HasMouse { get => field && !Device.IsPhone; set; } = true;
     public static bool HasKeyboard { get; set; } = true;
-    public static bool HasTouchscreen { get; set; }
+    public static bool HasTouchscreen { get => field || Device.IsPhone; set; }
 
     public static ScreenPoint MousePosition { get; private set; }
     public static Vector2 MouseMovement { get; private set; }

@@ -13,13 +13,22 @@ sealed class SocketLine(WebSocketClient client) : MessageLine
     /// <summary>How long a closed connection may still take to send the rest and to say goodbye.</summary>
     static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
 
+    static int alive;
+
     readonly ClientWebSocket socket = new();
     readonly CancellationTokenSource end = new();
     readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
 
     internal static MessageLine To(WebSocketClient client) => new SocketLine(client);
 
-    internal override void Start() => _ = Live();
+    /// <summary>Before the process ends: closed lines say goodbye, or the servers would take the player for still there.</summary>
+    internal static void AwaitFarewells() => SpinWait.SpinUntil(() => Volatile.Read(ref alive) == 0, farewell);
+
+    internal override void Start()
+    {
+        Interlocked.Increment(ref alive);
+        _ = Live();
+    }
 
     internal override void Send(byte[] message) => outgoing.Writer.TryWrite(message);
 
@@ -50,6 +59,7 @@ sealed class SocketLine(WebSocketClient client) : MessageLine
         finally
         {
             socket.Dispose();
+            Interlocked.Decrement(ref alive);
         }
     }
 

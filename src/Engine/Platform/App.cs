@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 
 namespace Orvane.Engine;
 
@@ -40,6 +41,9 @@ public static partial class App
             Console.Error.WriteLine(problem);
             return 1;
         }
+        // Who ends the program from outside, as a terminal does, loses nothing either.
+        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInstead);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInstead);
         try
         {
             Audio.Open(settings);
@@ -55,6 +59,7 @@ public static partial class App
                 TakePause(Window.SleepThrough);
             }
             Stop();
+            SocketLine.AwaitFarewells();
             return 0;
         }
         catch (Exception error)
@@ -134,6 +139,13 @@ public static partial class App
             Preferences.WriteNow();
         Console.Error.WriteLine("El juego se ha cerrado por un error. Los detalles están en " + DataFolder.PathOf("log.txt"));
         return 3;
+    }
+
+    /// <summary>The second signal ends it at once.</summary>
+    static void QuitInstead(PosixSignalContext signal)
+    {
+        signal.Cancel = !IsQuitting;
+        Quit();
     }
 
     static void TellFocus()
