@@ -16,6 +16,7 @@ partial class Log
     {
         lock (writing)
         {
+            file?.Dispose();
             filePath = path;
             OpenFile();
         }

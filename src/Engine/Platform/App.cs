@@ -24,6 +24,8 @@ public sealed record AppSettings
 /// <summary>The program as a whole: starts, runs frame after frame, ends.</summary>
 public static partial class App
 {
+    const string LOG = "log.txt";
+
     public static string Version { get; } = typeof(App).Assembly.GetName().Version!.ToString(3);
     public static bool IsPaused { get; private set; }
     public static bool HasFocus { get; private set; } = true;
@@ -36,28 +38,20 @@ public static partial class App
     public static int Run(AppSettings settings)
     {
         AppDomain.CurrentDomain.UnhandledException += (_, failure) => Environment.Exit(Fail((Exception)failure.ExceptionObject));
-        if (!DataFolder.Open(settings, out string problem) || !Window.Open(settings, out problem))
-        {
-            Console.Error.WriteLine(problem);
-            return 1;
-        }
         // Who ends the program from outside, as a terminal does, loses nothing either.
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInstead);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInstead);
         try
         {
+            if (!DataFolder.Open(settings, out string problem) || !Window.Open(settings, out problem))
+            {
+                Console.Error.WriteLine(problem);
+                return 1;
+            }
             Audio.Open(settings);
             Start(settings);
             while (!IsQuitting)
-            {
-                FramePace.SleepUntilDue();
-                Window.ReadEvents();
-                RunFrame();
-                Screenshot.SaveWanted();
-                if (Window.IsVisible)
-                    Window.Swap();
-                TakePause(Window.SleepThrough);
-            }
+                ShowFrame();
             Stop();
             SocketLine.AwaitFarewells();
             return 0;
@@ -88,13 +82,24 @@ public static partial class App
         }
         if (DataFolder.Root != "")
         {
-            Log.OpenFile(DataFolder.PathOf("log.txt"));
+            Log.OpenFile(DataFolder.PathOf(LOG));
             Preferences.Load(DataFolder.PathOf("preferences.json"));
         }
         IsQuitting = IsPaused = false;
         pauseSeconds = 0;
         settings.BeforeFirstScene?.Invoke();
         Scenes.Start(settings.FirstScene, settings.AfterFirstScene);
+    }
+
+    static void ShowFrame()
+    {
+        FramePace.SleepUntilDue();
+        Window.ReadEvents();
+        RunFrame();
+        Screenshot.SaveWanted();
+        if (Window.IsVisible)
+            Window.Swap();
+        TakePause(Window.SleepThrough);
     }
 
     /// <summary>One frame, in the order that the game relies on.</summary>
@@ -134,10 +139,12 @@ public static partial class App
     /// <summary>The program cannot go on. What was saved still reaches the disk.</summary>
     static int Fail(Exception error)
     {
+        // It may have come before the start.
+        Log.OpenFile(DataFolder.PathOf(LOG));
         Log.Exception(error, "motor");
         if (MainThread.IsCurrent)
             Preferences.WriteNow();
-        Console.Error.WriteLine("El juego se ha cerrado por un error. Los detalles están en " + DataFolder.PathOf("log.txt"));
+        Console.Error.WriteLine("El juego se ha cerrado por un error. Los detalles están en " + DataFolder.PathOf(LOG));
         return 3;
     }
 
