@@ -15,7 +15,7 @@ static class GuiBench
     }
 
     /// <summary>A frame without input sends two events, layout and repaint. One alone costs less.</summary>
-    static void RunEvents()
+    public static void RunEvents()
     {
         // Vertices go into the memory of the frame, which the cameras' drawing would begin anew.
         FrameStream.BeginFrame();

@@ -9,9 +9,9 @@ static class RulesBench
     public static void Run(Func<string, bool> wants)
     {
         SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
-        Stage.Start("GameScene", GameScene.Build);
         Preferences.Set("zk.assets", ProjectFolder.Assets);
         ClientConfig.Reset();
+        Stage.Start("GameScene", GameScene.Build);
         App.RunFrame();
         if (wants("mix"))
         {
@@ -61,7 +61,13 @@ static class RulesBench
         for (int i = 0; i < 30; i++)
             new SceneObject("Window").Add<MovableWindow>().Number = i;
         App.RunFrame();
-        Stage.Print("windows.ms", Stage.Measure(Gui.RunFrame, 1000) / 2, "ms");
+        Stage.Print("windows.ms", Stage.Measure(() =>
+        {
+            // The window manager forgets what is a frame old.
+            Clock.TurnByHand(1 / 30.0);
+            Clock.Advance();
+            GuiBench.RunEvents();
+        }, 1000) / 2, "ms");
     }
 }
 
@@ -75,7 +81,6 @@ sealed class MovableWindow : Component
     {
         string id = names[Number];
         var window = WinDrag.Apply(id, new(20 + Number % 6 * 300, 20 + Number / 6 * 200, 280, 180), Screen.Width, Screen.Height);
-        WinDrag.Layer(id, window);
         Ui2.Box(window, Ui2.Panel, Ui2.Gold, 1);
         Ui2.Txt(window with { Height = 24 }, id, 14, Ui2.White, TextAlign.MiddleCentre);
         WinDrag.Handle(id, window with { Height = 24 });

@@ -9,6 +9,7 @@ partial class WinDrag
     static readonly List<(Rect Screen, int Frame)> winRects = [];
     static readonly Dictionary<string, (Rect Screen, int Frame, int Sequence)> zWin = [];
     static readonly List<string> zList = [];
+    static int rectsFrame = -1;
     static int seqCounter;
     static int seqFrame = -1;
     static GuiEvent? maskedEv;
@@ -106,7 +107,9 @@ partial class WinDrag
     /// <summary>Counts a rectangle as window area, so that taps there don't reach the world.</summary>
     public static void Register(Rect localRect)
     {
-        winRects.RemoveAll(static entry => Clock.Frame - entry.Frame > 1);
+        if (rectsFrame != Clock.Frame)
+            winRects.RemoveAll(static entry => Clock.Frame - entry.Frame > 1);
+        rectsFrame = Clock.Frame;
         winRects.Add((ToScreen(localRect), Clock.Frame));
     }
 

@@ -29,7 +29,7 @@ static partial class WinDrag
         grips.Clear();
         bars.Clear();
         seqCounter = 0;
-        seqFrame = -1;
+        rectsFrame = seqFrame = -1;
         maskedEv = null;
         maskOwner = null;
         StickAt = null;
