@@ -57,10 +57,10 @@ public sealed class WinDragTests
     {
         using var game = new RunningGame("GameScene");
         WinDrag.Boot();
-        game.Do("key F12");
+        game.Do("key F8");
         game.Do("press \"Ventana plana\"");
         Assert.True(WinDrag.Dragging);
-        game.Do("key F12");
+        game.Do("key F8");
         game.Do("release");
         Assert.False(WinDrag.Dragging);
     }

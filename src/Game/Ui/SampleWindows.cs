@@ -2,7 +2,7 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>F12 opens three windows in the world, in both drawing kits, to try on them what all windows can do. One is taller than the screen.</summary>
+/// <summary>F8 opens three windows in the world, in both drawing kits, to try on them what all windows can do. One is taller than the screen.</summary>
 sealed class SampleWindows : Component
 {
     const float SMALLEST = 0.6f, LARGEST = 1.6f;
@@ -34,7 +34,7 @@ sealed class SampleWindows : Component
 
     protected override void OnUpdate()
     {
-        if (!Input.WasPressed(Key.F12))
+        if (!Input.WasPressed(Key.F8))
             return;
         bool open = !Array.Exists(samples, sample => sample.IsOpen);
         foreach (var sample in samples)
