@@ -58,8 +58,13 @@ partial class RynAudio
     public static bool IsJewel(int group, int number) => (group, number) is (12, 15 or 30 or 31) or (14, 13 or 14 or 16 or 22 or 31);
 
     /// <summary>The sound of an item that was picked up or bought.</summary>
-    public static void ItemPicked(int group, int number) =>
-        Play(IsJewel(group, number) ? RynSoundTable.JEWEL01 : (group, number) == (14, 41) ? RynSoundTable.JEWEL02 : RynSoundTable.GET_ITEM01);
+    public static void ItemPicked(int group, int number) => Play(ItemSound(group, number, RynSoundTable.GET_ITEM01));
+
+    public static void ItemDropped(int group, int number, bool isMoney, Vector3 position) =>
+        Play(isMoney ? RynSoundTable.DROP_GOLD01 : ItemSound(group, number, RynSoundTable.DROP_ITEM01), position);
+
+    static int ItemSound(int group, int number, int otherwise) =>
+        IsJewel(group, number) ? RynSoundTable.JEWEL01 : (group, number) == (14, 41) ? RynSoundTable.JEWEL02 : otherwise;
 
     /// <summary>Two item type codes; -1 for empty hands, which make no sound.</summary>
     static int WeaponSound(int right, int left)

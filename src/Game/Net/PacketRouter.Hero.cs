@@ -5,8 +5,6 @@ namespace Orvane;
 // Entering the world, and the hero's own numbers.
 partial class PacketRouter
 {
-    const int LEVEL_UP = 152;
-
     static void HandleCharacterInformation(ReadOnlySpan<byte> packet)
     {
         PcAttackSpeed.OnEnterWorld();
@@ -198,7 +196,7 @@ partial class PacketRouter
         GameHud.OnLevelUpExp();
         if (GameStateManager.SelectedCharacter is { } character)
             GameStateManager.SelectedCharacter = character with { Level = (ushort)level };
-        RynAudio.Play(LEVEL_UP);
+        RynAudio.Play(RynSoundTable.LEVEL_UP);
         GameHud.ShowStatus($"¡Subiste a nivel {level}!");
         if (PlayerController.LocalInstance is { } hero)
             RynEffects.TeleportSparks(hero.Owner.Position);
@@ -245,7 +243,7 @@ partial class PacketRouter
             ReadMaxima(packet, 12);
         if (packet.Length < 6)
             return;
-        RynAudio.Play(LEVEL_UP);
+        RynAudio.Play(RynSoundTable.LEVEL_UP);
         GameHud.ShowStatus($"¡Subiste a nivel master {packet.U16LE(4)}!");
     }
 

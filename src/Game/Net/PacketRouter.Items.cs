@@ -60,7 +60,7 @@ partial class PacketRouter
         long before = GameHud.Money;
         GameHud.Money = now;
         if (before > 0 && now > before)
-            RynAudio.Play(31, volume: 0.8f);
+            RynAudio.Play(RynSoundTable.DROP_GOLD01, volume: 0.8f);
         if (now <= before)
             return;
         SocialUI.AddSystem($"{(now - before).ToString("N0", Cultures.Player)} Zen obtenido");

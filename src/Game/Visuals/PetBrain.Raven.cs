@@ -6,7 +6,7 @@ namespace Orvane;
 // The raven sits on its owner's hand in towns, flies about elsewhere, and attacks when the server says so.
 partial class PetBrain
 {
-    const int ATTACK_SOUND = 466, MAGIC_SOUND = 464, CRY = 465, CHARGE_TICKS = 15;
+    const int CHARGE_TICKS = 15;
 
     enum RAi { None, Attack, Escape, Magic }
 
@@ -33,7 +33,7 @@ partial class PetBrain
         (rTarget, rLife, rAtkTime) = (target, 0, 0);
         rai = kind == 0 ? RAi.Attack : RAi.Magic;
         (rGrav, rVel) = (0.5f, 20 + Dice.Main.Range(0, 10));
-        RynAudio.Play(kind == 0 ? ATTACK_SOUND : MAGIC_SOUND, Owner.Position);
+        RynAudio.Play(kind == 0 ? RynSoundTable.DSPIRIT_RUSH : RynSoundTable.DSPIRIT_MISSILE, Owner.Position);
         RynEffects.EnsureRunner();
     }
 
@@ -106,7 +106,7 @@ partial class PetBrain
             p = owner + new Vector3(0, 250, 0);
         }
         if (dice.Chance(1 / 6000f))
-            RynAudio.Play(CRY, p);
+            RynAudio.Play(RynSoundTable.DSPIRIT_SHOUT, p);
     }
 
     /// <summary>False when there is nothing to fight.</summary>

@@ -64,7 +64,7 @@ static partial class GroundItems
         int group = code / 512;
         var centre = RynSpace.TileCenter(x, y);
         if (fresh)
-            RynAudio.Play(zen ? 31 : RynAudio.IsJewel(item.Group, item.Number) ? 69 : (item.Group, item.Number) == (14, 41) ? 721 : 30, centre);
+            RynAudio.ItemDropped(item.Group, item.Number, zen, centre);
 
         var ground = new SceneObject($"Item_{id}", root).Add<GroundItem>();
         (ground.ServerId, ground.Item, ground.IsZen, ground.Amount, ground.TileX, ground.TileY) = (id, item, zen, amount, x, y);
