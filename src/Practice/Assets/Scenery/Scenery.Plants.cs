@@ -92,12 +92,12 @@ static partial class Scenery
         s.At();
     }
 
-    /// <summary>Two crossed pictures, which look full from every side.</summary>
+    /// <summary>Pictures that lean outwards like leaves, so that it looks full from above as well.</summary>
     static void Tuft(Sculptor s, string picture, float width, float height)
     {
         s.Paint(picture);
-        foreach (float angle in new[] { 25f, 115f })
-            s.At(turnZ: angle).Plate(new(-width, 0, -4), new(width, 0, -4), new(width, 0, height), new(-width, 0, height));
+        foreach (float angle in new[] { 25f, 115f, 205f, 295f })
+            s.At(turnZ: angle).Plate(new(-width * 0.7f, -4, -4), new(width * 0.7f, -4, -4), new(width * 0.7f, -height * 0.6f, height * 0.85f), new(-width * 0.7f, -height * 0.6f, height * 0.85f));
         s.At();
     }
 

@@ -158,7 +158,12 @@ sealed class Sculptor(Model model)
     }
 
     /// <summary>A flat piece that shows the same picture on both sides.</summary>
-    public Sculptor Sheet(Vector3 a, Vector3 b, Vector3 c, Vector3 d) => Plate(a, b, c, d).Plate(b, a, d, c);
+    public Sculptor Sheet(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        // Some maps draw both sides of everything: on one spot they would flicker.
+        var gap = Vector3.Normalize(Vector3.Cross(c - a, d - b));
+        return Plate(a + gap, b + gap, c + gap, d + gap).Plate(b - gap, a - gap, d - gap, c - gap);
+    }
 
     Vector3 Bend(Vector3 point)
     {
