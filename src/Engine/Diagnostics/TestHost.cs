@@ -144,11 +144,11 @@ public partial class TestHost : IDisposable
         Ticker.Follow();
     }
 
-    /// <summary>While other threads work, or have something for the main thread, frames run but the clocks stand.</summary>
+    /// <summary>Until no other thread works any more, nor has anything for the main thread. No frame runs meanwhile.</summary>
     void FinishWork() => WaitWhile(() =>
     {
-        if (MainThread.HasPosted)
-            RunFrame();
+        MainThread.Drain();
+        DeliverMessages();
         return Worker.UnderWay > 0 || MainThread.HasPosted;
     });
 

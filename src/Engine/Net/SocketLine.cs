@@ -36,7 +36,7 @@ sealed class SocketLine(WebSocketClient client) : MessageLine
     {
         outgoing.Writer.TryComplete();
         if (socket.State is WebSocketState.None or WebSocketState.Connecting)
-            end.Cancel();
+            _ = end.CancelAsync();
         else
             end.CancelAfter(farewell);
     }

@@ -5,7 +5,7 @@ namespace Orvane.Engine;
 /// The events are raised on the main thread: Opened or Failed first, and after Opened one Closed. After <see cref="Close"/>
 /// only Closed is still to come.
 /// </summary>
-public sealed partial class WebSocketClient(string address)
+public sealed class WebSocketClient(string address)
 {
     const int NORMAL = 1000;
 
@@ -72,7 +72,7 @@ public sealed partial class WebSocketClient(string address)
         line?.Close();
     }
 
-    /// <summary>These four are the line's, from any thread.</summary>
+    // What the line reports, from any thread.
     internal void OnOpened()
     {
         lock (gate)
@@ -83,14 +83,14 @@ public sealed partial class WebSocketClient(string address)
         }
         MainThread.Post(() =>
         {
-            if (state == State.Open)
-                Opened?.Invoke();
             lock (Received)
             {
                 Received.AddRange(early);
                 early.Clear();
                 isAnnounced = true;
             }
+            if (!isUnwanted)
+                Opened?.Invoke();
         });
     }
 
@@ -118,8 +118,21 @@ public sealed partial class WebSocketClient(string address)
                 return;
             state = State.Over;
         }
-        // A frame later, so that the messages before the end are handled first.
-        MainThread.Post(() => MainThread.Post(raise));
+        MainThread.Post(() => _ = RaiseLater(raise));
+    }
+
+    /// <summary>A frame later, so that the messages before the end are handled first.</summary>
+    static async Task RaiseLater(Action raise)
+    {
+        await Wait.NextFrame();
+        try
+        {
+            raise();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "conexión");
+        }
     }
 }
 

@@ -19,7 +19,7 @@ public sealed class Ticker : IDisposable
         this.tick = tick;
         dueAt = Clock.RealNow + seconds;
         if (Clock.ByHand)
-            byHand.Add(this);
+            Do(all => all.Add(this));
         else
             timer = new(_ => Tick(), null, TimeSpan.FromSeconds(seconds), TimeSpan.FromSeconds(seconds));
     }
@@ -28,22 +28,29 @@ public sealed class Ticker : IDisposable
     public void Dispose()
     {
         timer?.Dispose();
-        byHand.Remove(this);
+        Do(all => all.Remove(this));
     }
 
-    /// <summary>The clocks were turned: starts what is due by now.</summary>
-    internal static void Follow()
+    /// <summary>The clocks were turned: starts what is due by now. What a jump passes over is left out.</summary>
+    internal static void Follow() => Do(all =>
     {
-        foreach (var ticker in byHand)
+        foreach (var ticker in all)
         {
-            if (Clock.RealNow < ticker.dueAt)
+            double late = Clock.RealNow - ticker.dueAt;
+            if (late < 0)
                 continue;
-            ticker.dueAt += ticker.seconds;
+            ticker.dueAt += (Math.Floor(late / ticker.seconds) + 1) * ticker.seconds;
             _ = Worker.Run(ticker.Tick);
         }
-    }
+    });
 
-    internal static void Reset() => byHand.Clear();
+    internal static void Reset() => Do(all => all.Clear());
+
+    static void Do(Action<List<Ticker>> change)
+    {
+        lock (byHand)
+            change(byHand);
+    }
 
     void Tick()
     {
