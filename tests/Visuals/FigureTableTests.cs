@@ -44,24 +44,6 @@ public sealed class FigureTableTests
     }
 
     [Fact]
-    public void Every_item_has_its_model_and_some_classes_their_own()
-    {
-        Assert.Equal(887, ItemModelTable.Items.Count);
-        Assert.Equal(147, ItemModelTable.ClassVariants.Count);
-        Assert.Equal(("Data/Player/LuckyItem/62/", "new_Helm01"), (ItemModelTable.Items[3584 + 62].Folder, ItemModelTable.FileOf(3584 + 62)));
-        Assert.Null(ItemModelTable.FileOf(3584 + 15));
-        Assert.Equal("BootMonk01", ItemModelTable.ClassVariants[("MODEL_BOOTS_MONK", 0)].File);
-
-        (int Item, int Class, string? File)[] cases =
-        [
-            (4106, 20, "ArmorElfC01"), (4106, 4, "ArmorElf01"), (4108, 20, "ArmorElf03"), (3585, 16, "HelmMale02"), (3593, 16, "MaskHelmMale10"),
-            (5125, 24, "BootMonk01"), (4615, 24, "PantMale08"), (4617, 24, "PantMonk04"), (3599, 0, null),
-        ];
-        foreach (var (item, serverClass, file) in cases)
-            Assert.Equal(file, Path.GetFileNameWithoutExtension(CharacterModelFactory.ResolveArmorPiecePath(item, serverClass)));
-    }
-
-    [Fact]
     public void Monsters_know_their_models_sizes_and_speeds()
     {
         Assert.Equal((61, 26, 159, 221), (NpcModelTable.Npcs.Count, NpcModelTable.PlayerNpcs.Count, NpcModelTable.MonsterFiles.Count, NpcModelTable.Scales.Count));

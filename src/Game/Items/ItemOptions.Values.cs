@@ -97,7 +97,7 @@ partial class ItemOptions
             : type is >= 2581 and <= 2589 ? attr.ReqEne * (from + level) * 3 / 100 + 20
             : attr.ReqEne * (type >= 7680 && attr.ReqLevel >= 1 ? attr.ReqLevel : grown) * 4 / 100 + 20;
         calc.ReqCha = attr.ReqCha < 1 ? 0 : type == 6661 ? attr.ReqCha * 15 + 185 : attr.ReqCha;
-        if (type < WING && type is not (2055 or 2063))
+        if (attr.Valid && type < WING && type is not (2055 or 2063))
             calc.ReqStr += 5 * opt.OptionLevel;
 
         int Stat(int factor) => factor < 1 ? 0 : factor * grown * 3 / 100 + 20;

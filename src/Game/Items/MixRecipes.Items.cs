@@ -28,7 +28,7 @@ partial class MixRecipes
         public static MixItem From(in GameHud.StoreItem item)
         {
             int type = TypeOf(item), sockets = SocketCount(item);
-            var marks = item.ExcBits != 0 && !IsAnyWing(type) ? Mark.Excellent : Mark.None;
+            var marks = item.ExcBits != 0 && !IsWingType(type) ? Mark.Excellent : Mark.None;
             bool may380 = type <= 7167 && Allows380(type) && !Option380(item);
             // Sockets turn this mark around.
             if (may380 != sockets >= 1)
@@ -86,6 +86,4 @@ partial class MixRecipes
 
     /// <summary>Something that a character can put on.</summary>
     public static bool Wearable(int type) => type < ItemOptions.POTION && RynGameData.Items[type].Byte(34) != 255;
-
-    static bool IsAnyWing(int type) => type is (>= 6144 and <= 6150) or (>= 6180 and <= 6187) or 6193 or 6194 or 6686;
 }

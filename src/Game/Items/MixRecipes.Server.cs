@@ -131,13 +131,13 @@ partial class MixRecipes
 
     static SrvOut TryFenrir(List<GameHud.StoreItem> machine)
     {
-        var gear = machine.FindAll(item => item is { Level: >= 4, OptionLevel: >= 1, Group: <= 11 } && Wearable(TypeOf(item)));
+        var gear = machine.FindAll(IsGear);
         int weapons = gear.Count(item => item.Group <= 5);
         if (gear.Count == 0)
             return new(SHORT);
         if (weapons > 0 && weapons < gear.Count)
             return new(WRONG);
-        var pool = machine.FindAll(item => !gear.Contains(item));
+        var pool = machine.FindAll(item => !IsGear(item));
         if (!Take(pool, HORN_OF_FENRIR) || !Take(pool, JEWEL_CHAOS))
             return new(SHORT);
         for (int i = 0; i < 5; i++)
@@ -150,6 +150,8 @@ partial class MixRecipes
         long rate = Math.Min(gear.Sum(item => ItemPrice.Sell(item)) * 100 / 1_000_000, 79);
         bool isVip = ServerListClient.IsVipServer;
         return new(null, (int)Math.Min(rate + (isVip ? VipBonus : 0), 100), 0, 10_000_000, isVip);
+
+        static bool IsGear(GameHud.StoreItem item) => item is { Level: >= 4, OptionLevel: >= 1, Group: <= 11 } && Wearable(TypeOf(item));
     }
 
     static bool SrvExcellent(in GameHud.StoreItem item) => item.ExcBits != 0 && TypeOf(item) is var type && !IsWingType(type) && type is not (HORN_OF_FENRIR or 6659);

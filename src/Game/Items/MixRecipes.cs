@@ -17,7 +17,7 @@ static partial class MixRecipes
     public enum Mark { None = 0, Excellent = 1, Add380 = 2, Set = 4, Harmony = 8, Socket = 16 }
 
     /// <summary>Their durability is how many there are.</summary>
-    static readonly FrozenSet<int> SrvStackableTypes =
+    public static readonly FrozenSet<int> SrvStackableTypes =
     [
         .. TypeCodes("13/32-34, 14/0-8, 14/21, 14/29, 14/35-40, 14/46-50, 14/85-87, 14/90, 14/101"),
     ];

@@ -116,7 +116,8 @@ partial class ServerListClient
         return true;
     }
 
-    static void Choose(Entry server, int port)
+    /// <summary>Makes a server the one in use.</summary>
+    public static void Choose(Entry server, int port)
     {
         SelectedId = server.Id;
         SelectedName = server.Name;

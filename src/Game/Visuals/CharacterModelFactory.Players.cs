@@ -10,8 +10,8 @@ partial class CharacterModelFactory
     // By piece: helm, armour, pants, gloves, boots.
     static readonly string[] BodyPieceNames = ["HelmClass", "ArmorClass", "PantClass", "GloveClass", "BootClass"];
     static readonly string[] SummonerSets = ["MODEL_HELM2", "MODEL_ARMOR2", "MODEL_PANTS2", "MODEL_GLOVES2", "MODEL_BOOTS2"];
-    // Their boots serve as gloves, too.
-    static readonly string[] MonkSets = ["MODEL_HELM_MONK", "MODEL_ARMOR_MONK", "MODEL_PANTS_MONK", "MODEL_BOOTS_MONK", "MODEL_BOOTS_MONK"];
+    // No gloves were made for them: that set is empty, and the ordinary ones are worn.
+    static readonly string[] MonkSets = ["MODEL_HELM_MONK", "MODEL_ARMOR_MONK", "MODEL_PANTS_MONK", "MODEL_GLOVES_MONK", "MODEL_BOOTS_MONK"];
 
     /// <summary>In the Chaos Castle all look alike.</summary>
     public static bool CcGuardOn => MapAttributes.InChaosCastle && UiConfig.Num(UiConfig.Cc, "guard", 1) >= 0.5f;
