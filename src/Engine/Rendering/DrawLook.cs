@@ -115,12 +115,12 @@ sealed class DrawLook(Material material, ShaderValues? own = null, ShaderValues?
         {
             (Blend.ONE, Blend.ZERO) => SOLID,
             (Blend.SOURCE_ALPHA, Blend.ONE) => ADDS_BY_ALPHA,
-            (_, Blend.ONE) => ADDS,
+            (_, Blend.ONE) or (Blend.ONE, Blend.ONE_MINUS_SOURCE_COLOR) => ADDS,
             _ => COVERS,
         };
         var fog = blend switch
         {
-            (_, Blend.ONE) or (Blend.ZERO, Blend.ONE_MINUS_SOURCE_COLOR) => Vector3.Zero,
+            (_, Blend.ONE) or (_, Blend.ONE_MINUS_SOURCE_COLOR) => Vector3.Zero,
             (Blend.ZERO, Blend.SOURCE_COLOR) => Vector3.One,
             _ => -Vector3.One,
         };
@@ -161,7 +161,7 @@ sealed class DrawLook(Material material, ShaderValues? own = null, ShaderValues?
     {
         if (queue <= Material.LAST_SOLID_QUEUE)
             return blend == (Blend.ONE, Blend.ZERO) ? DrawStage.Solid : DrawStage.Layered;
-        return blend.Target == Blend.ONE || blend.Source == Blend.ZERO ? DrawStage.Unsorted : DrawStage.Sorted;
+        return blend.Target is Blend.ONE or Blend.ONE_MINUS_SOURCE_COLOR || blend.Source == Blend.ZERO ? DrawStage.Unsorted : DrawStage.Sorted;
     }
 
     static BlendingFactor FactorOf(int factor) => factor switch

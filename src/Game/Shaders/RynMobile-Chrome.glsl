@@ -1,4 +1,4 @@
-// Layers that shine on items and bodies. They are added to what lies below; black ones change nothing.
+// Layers that shine on items and bodies. They brighten what lies below, the less the brighter it is; black ones change nothing.
 queue 3000;
 property sampler2D _MainTex = black;
 property vec4 _MainTex_ST = 1 1 0 0;
@@ -6,7 +6,7 @@ property vec4 _Color = 1 1 1 1;
 property vec4 _UVScroll = 0 0 0 0;
 property float _Mode = 0;
 property float _SrcBlend = 1;
-property float _DstBlend = 1;
+property float _DstBlend = 6;
 property float _ZWrite = 0;
 property float _Cull = 2;
 
@@ -21,7 +21,7 @@ vec2 mirrored()
 vec4 fragment()
 {
     vec2 at = mirrored();
-    float strength = 0.55;      // several layers lie on each other
+    float strength = 0.65;      // several layers lie on each other
     if (_Mode < 0.5)
         at = at * 0.6 + vec2(time.x * 0.05, time.x * 0.1);
     else if (_Mode < 1.5)

@@ -12,11 +12,13 @@ property float _ZWrite = 1;
 property float _Cull = 2;
 global float _RynExposure = 1;
 
-// Bright places keep their drawing instead of turning white.
+// Bright places keep their drawing and their colour instead of turning white.
 vec3 softened(vec3 c)
 {
-    vec3 over = max(c - 0.6, 0.0);
-    return min(c, vec3(0.6)) + 0.4 * (1.0 - exp(-over * 1.4));
+    float brightest = max(max(c.r, c.g), c.b);
+    if (brightest <= 0.6)
+        return c;
+    return c * (0.6 + 0.4 * (1.0 - exp(-(brightest - 0.6) * 1.4))) / brightest;
 }
 
 #fragment

@@ -29,8 +29,8 @@ sealed partial class PetBrain : Component
         _ => 250,
     };
 
-    /// <summary>Appears above the owner.</summary>
-    public void Place()
+    /// <summary>Appears above the owner, who has found its own place by now.</summary>
+    protected override void OnSetUp()
     {
         if (!Followed.Alive())
             return;

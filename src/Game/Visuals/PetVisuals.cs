@@ -114,7 +114,6 @@ static class PetVisuals
             var brain = holder.Add<PetBrain>();
             (brain.Followed, brain.OwnerVisual, brain.Anim, brain.Mode) = (followed, owner, animator, kind);
             brain.LocalOwner = followed == PlayerController.LocalInstance?.Owner;
-            brain.Place();
         }
         petsByOwner.GetOrCreateValue(owner).Add(holder);
     }

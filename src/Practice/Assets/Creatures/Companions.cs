@@ -15,6 +15,7 @@ static class Companions
         ("Skill", "fenril_red", 1, s => CreatureShapes.Steed(s, "piel02.jpg", "piel01.jpg", wolf: true, winged: false)),
         ("Skill", "fenril_gold", 1, s => CreatureShapes.Steed(s, "piel08.jpg", "piel04.jpg", wolf: true, winged: false)),
         ("Skill", "darkspirit", 1, s => CreatureShapes.Bat(s, "piel06.jpg")),
+        ("Skill", "Ball01", 1, CreatureShapes.Football),
         ("Player", "Helper01", 1, s => CreatureShapes.Fairy(s, "piel04.jpg")),
         ("Player", "Helper02", 1, s => CreatureShapes.Fairy(s, "piel01.jpg")),
         ("Player", "Helper03", 0.3f, s => CreatureShapes.Steed(s, "piel04.jpg", "piel11.jpg", wolf: false, winged: false)),

@@ -211,6 +211,23 @@ static class CreatureShapes
         return s;
     }
 
+    /// <summary>Its third picture is drawn as light.</summary>
+    public static Sculptor Football(Sculptor s)
+    {
+        const float RADIUS = 28;
+        Trunk(s, RADIUS, RADIUS, RADIUS);
+        var centre = new Vector3(0, 0, RADIUS);
+        s.On("torso").Paint(HORN).Ball(centre, new(RADIUS), 14, 10).Paint(CLAW);
+        float golden = (1 + MathF.Sqrt(5)) / 2;
+        // The corners of an icosahedron.
+        foreach (var (a, b) in new[] { (1f, golden), (-1, golden), (1, -golden), (-1, -golden) })
+        {
+            foreach (var corner in new Vector3[] { new(0, a, b), new(a, b, 0), new(b, 0, a) })
+                s.Ball(centre + Vector3.Normalize(corner) * (RADIUS - 6), new(9), 8, 5);
+        }
+        return s.Paint(GLOW).Ball(centre, new(RADIUS * 1.3f), 12, 8);
+    }
+
     static Skeleton Trunk(Sculptor s, float hips, float chest, float head)
     {
         var bones = s.Model.Skeleton;

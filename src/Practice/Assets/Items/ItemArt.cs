@@ -7,6 +7,7 @@ namespace Orvane.Practice;
 static class ItemArt
 {
     public const int THEMES = 8;
+    public const string WING_GLOW = "ala-brillo.tga";
 
     // The parts of the texture: left, bottom, right, top.
     public static readonly Vector4 Blade = Area(0, 0), Gold = Area(1, 0), Grip = Area(2, 0), Wood = Area(3, 0), Gem = Area(0, 1), Cloth = Area(1, 1), Paper = Area(2, 1), Crest = Area(3, 1);
@@ -26,6 +27,7 @@ static class ItemArt
         assets.Paint("Item/ala1.tga", Membrane(new(92, 44, 66), new(200, 90, 80)));
         assets.Paint("Item/ala2.tga", Butterfly(new(120, 210, 150), new(250, 230, 130)));
         assets.Paint("Item/ala3.tga", Feathers(new(80, 70, 110), new(200, 150, 250)));
+        assets.Paint("Item/" + WING_GLOW, Picture.Paint(64, 64, (u, v) => new(0.75f, 0.85f, 1, 0.4f * MathF.Max(0, 1 - 2 * new Vector2(u - 0.5f, v - 0.5f).Length()))));
         assets.Paint("Item/NCcape.tga", Cape(new(170, 60, 56), Palette.Gold));
         assets.Paint("Player/DarklordRobe.tga", Cape(new(86, 52, 122), Palette.Gold));
     }
@@ -89,7 +91,7 @@ static class ItemArt
         {
             for (int i = 0; i < 10; i++)
             {
-                float share = i / 9f, angle = 1.35f - share * 1.5f, length = (52 + 58 * share) * (1 - row * 0.24f);
+                float share = i / 9f, angle = 1.35f - share * 1.5f, length = (50 + 36 * share) * (1 - row * 0.24f);
                 SKPoint root = new(6 + share * 28, 46 - share * 22), tip = new(root.X + MathF.Cos(angle) * length, root.Y + MathF.Sin(angle) * length);
                 canvas.Line(Palette.Mix(light, SKColors.Black, 0.32f), 13, root, tip);
                 canvas.Line(Palette.Mix(light, dark, 0.8f - row * 0.35f), 10, root, tip);

@@ -92,13 +92,44 @@ static class Trinkets
             string bone = side > 0 ? "ala L" : "ala R";
             bones.Add(bone, "base", new(side * 4, 2, 0));
             Vector3 root = new(side * 3, 2, 0), fold = new(side * size * 0.55f, size * 0.2f, size * 0.16f), tip = new(side * size, size * 0.52f, size * 0.2f), up = new(0, 0, size * 0.56f);
-            s.On(bone).Paint($"ala{number % 4}.tga", new(0, 0, 0.5f, 1)).Plate(root - up, fold - up, fold + up, root + up);
+            s.On(bone);
+            // The game draws the first picture of these as light.
+            if (number is 0 or 3)
+                s.Paint(ItemArt.WING_GLOW).Plate(root - up, tip - up, tip + up, root + up);
+            s.Paint($"ala{number % 4}.tga", new(0, 0, 0.5f, 1)).Plate(root - up, fold - up, fold + up, root + up);
             s.Paint($"ala{number % 4}.tga", new(0.5f, 0, 1, 1)).Plate(fold - up, tip - up, tip + up, fold + up);
         }
         s.On("base");
     }
 
     public static List<Pose> WingBeat() => Motions.Loop(12, t => new Pose().Turn("ala L", 0, 0, 20 * MathF.Sin(t * MathF.Tau)).Turn("ala R", 0, 0, -20 * MathF.Sin(t * MathF.Tau)));
+
+    /// <summary>Hangs from the shoulders to the calves; its origin is at the waist, its back at -y.</summary>
+    public static void Robe(Sculptor s, int number)
+    {
+        Vector3[] left = [new(-21, -7, 44), new(-25, -15, 6), new(-31, -27, -66)];
+        for (int i = 0; i < left.Length - 1; i++)
+        {
+            Vector3 top = left[i], low = left[i + 1], across = new(-1, 1, 1);
+            s.Paint("NCcape.tga", new(0, i == 0 ? 0.65f : 0, 1, i == 0 ? 1 : 0.65f)).Sheet(low, low * across, top * across, top);
+        }
+    }
+
+    /// <summary>The spikes of the best armour, in the order of the pieces: one for the head, then pairs, left before right.</summary>
+    public static void Spikes(Sculptor s, int number)
+    {
+        int side = number % 2 == 1 ? 1 : -1;
+        (Vector3 root, Vector3 tip) = number switch
+        {
+            0 => (new Vector3(0, 4, -4), new Vector3(0, 10, 34)),
+            1 or 2 => (new(0, 4, -2), new(0, -22, 26)),
+            3 or 4 => (new(0, -2, -14), new(side * 8, -12, 14)),
+            5 or 6 => (new(-side * 14, 0, 0), new(side * 8, 0, 26)),
+            _ => (new(-side * 6, 2, -12), new(side * 4, -8, 20)),
+        };
+        Part(s, 5, ItemArt.Gold).Loft(6, new(root, 6, 6), new(Vector3.Lerp(root, tip, 0.4f), 5, 5), new(tip, 0, 0));
+        Part(s, 5, ItemArt.Gem).Ball(root, new(7, 7, 7), 8, 5);
+    }
 
     static void Circle(Sculptor s, Vector3 centre, float radius, float thick)
     {

@@ -20,10 +20,10 @@ static partial class Scenery
         Shape("Tree12", s => Broadleaf(s, AUTUMN, BIRCH, 500, 110, 12)),
         Shape("Tree13", s => Conifer(s, 680, 160)),
         Shape("Grass01", s => Tuft(s, GRASS, 60, 55)),
-        Shape("Grass02", s => Tuft(s, FLOWERS, 60, 50)),
+        Shape("Grass02", s => Flowers(s, 46, 50)),
         Shape("Grass03", s => Tuft(s, GRASS, 90, 85)),
         Shape("Grass04", s => Tuft(s, REEDS, 80, 130)),
-        Shape("Grass05", s => Tuft(s, FLOWERS, 90, 65)),
+        Shape("Grass05", s => Flowers(s, 64, 66)),
         Shape("Grass06", Mushrooms),
         Shape("Grass07", Pumpkins),
         Shape("Grass08", s => Tuft(s, REEDS, 60, 80)),
@@ -98,6 +98,15 @@ static partial class Scenery
         s.Paint(picture);
         foreach (float angle in new[] { 25f, 115f, 205f, 295f })
             s.At(turnZ: angle).Plate(new(-width * 0.7f, -4, -4), new(width * 0.7f, -4, -4), new(width * 0.7f, -height * 0.6f, height * 0.85f), new(-width * 0.7f, -height * 0.6f, height * 0.85f));
+        s.At();
+    }
+
+    /// <summary>Three pictures that lean outwards, so that the flowers also show from above.</summary>
+    static void Flowers(Sculptor s, float width, float height)
+    {
+        s.Paint(FLOWERS);
+        for (int i = 0; i < 3; i++)
+            s.At(turnZ: 20 + i * 120).Plate(new(-width, -4, -4), new(width, -4, -4), new(width, -height * 0.35f, height), new(-width, -height * 0.35f, height));
         s.At();
     }
 
