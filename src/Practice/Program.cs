@@ -13,6 +13,8 @@ static class Program
             case ["serve", .. var rest] when rest is [] || ushort.TryParse(rest[0], out _):
                 await Serve(rest is [] ? 5000 : ushort.Parse(rest[0], CultureInfo.InvariantCulture));
                 return 0;
+            case ["maps", var from, var to]:
+                return ClassicMaps.Convert(from, to, Console.WriteLine) ? 0 : 1;
             case ["item" or "mix", not "--help", ..]:
                 SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
                 bool isKnown = RulesCommand.TryAnswer(arguments[0], string.Join(' ', arguments[1..]), ProjectFolder.Assets, !Console.IsOutputRedirected, out string answer);
@@ -24,6 +26,7 @@ static class Program
                     Orvane.Practice COMMAND
                     play GAME.dll [SWITCHES]   opens the game in the practice world
                     serve [PORT]               only the server; lines on the standard input command it
+                    {ClassicMaps.HELP}
                     {RulesCommand.HELP}
                     """);
                 return isAsked ? 0 : 2;

@@ -6,7 +6,9 @@ static class Operator
     static readonly Dictionary<string, string> entries = Read();
 
     /// <summary>Scrambles the login fields and the binary data tables.</summary>
-    public static byte[] Xor3 { get; } = Convert.FromHexString(entries["xor3"].Replace(" ", ""));
+    public static byte[] Xor3 { get; } = Bytes("xor3");
+
+    public static byte[] Bytes(string name) => Convert.FromHexString(entries[name].Replace(" ", ""));
 
     static Dictionary<string, string> Read()
     {

@@ -10,7 +10,7 @@ static class Bestiary
 
     static readonly Func<Sculptor, string, Sculptor>[] kinds = [CreatureShapes.Brute, CreatureShapes.Slime, CreatureShapes.Hound, CreatureShapes.Ghost, CreatureShapes.Spider, CreatureShapes.Bat, CreatureShapes.Drake, CreatureShapes.Golem];
 
-    /// <summary>The beginners' monsters, whose kinds are not left to chance. The game draws some of them at half their size.</summary>
+    /// <summary>The kinds that are not left to chance, first the beginners' monsters. The game draws some of them at half their size.</summary>
     static readonly Dictionary<int, (Func<Sculptor, string, Sculptor> Kind, int Skin, float Size)> known = new()
     {
         [1] = (CreatureShapes.Brute, 2, 1),
@@ -23,6 +23,11 @@ static class Bestiary
         [8] = (CreatureShapes.Bat, 5, 1),
         [9] = (CreatureShapes.Drake, 1, 1),
         [10] = (CreatureShapes.Spider, 7, 2),
+        // What bars the way in the fortress.
+        [184] = (CreatureShapes.Gate, 3, 1),
+        [185] = (CreatureShapes.Gate, 9, 1),
+        [187] = (CreatureShapes.Statue, 3, 1),
+        [188] = (CreatureShapes.Statue, 9, 1),
     };
 
     /// <summary>The bones that hold the weapons of some monsters, right and left: the game finds them by their numbers.</summary>

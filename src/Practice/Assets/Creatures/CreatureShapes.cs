@@ -211,6 +211,34 @@ static class CreatureShapes
         return s;
     }
 
+    /// <summary>The closed gate of a fortress. It does not move, so its bone has a name without a motion.</summary>
+    public static Sculptor Gate(Sculptor s, string skin)
+    {
+        s.Model.Skeleton.Add("muro", null, default);
+        s.On("muro");
+        foreach (int side in sides)
+        {
+            s.Paint(skin).Box(new(side * 132, 0, 145), new(44, 62, 290)).Paint(CLAW).Box(new(side * 132, 0, 298), new(58, 76, 16));
+            s.Paint(HORN).Loft(4, new(new(side * 132, 0, 306), 14, 14), new(new(side * 132, 0, 346), 0, 0));
+            s.Paint(BELLY).Box(new(side * 55, 0, 118), new(107, 18, 236)).Paint(CLAW);
+            foreach (float high in new[] { 40f, 118, 196 })
+                s.Box(new(side * 55, 0, high), new(109, 26, 12));
+            s.Ball(new(side * 14, -16, 108), new(9, 7, 9), 8, 5);
+        }
+        return s.Paint(skin).Box(new(0, 0, 256), new(222, 50, 44));
+    }
+
+    /// <summary>Somebody of stone on a pedestal, with a sword before the chest.</summary>
+    public static Sculptor Statue(Sculptor s, string skin)
+    {
+        s.Model.Skeleton.Add("muro", null, default);
+        s.On("muro").Paint(skin).Box(new(0, 0, 30), new(110, 110, 60), 0.84f);
+        s.Loft(10, new(new(0, 0, 58), 36, 32), new(new(0, 0, 120), 24, 20), new(new(0, 0, 172), 36, 22), new(new(0, 0, 196), 12, 12)).Ball(new(0, -2, 214), new(18, 18, 21), 10, 7);
+        foreach (int side in sides)
+            s.Loft(7, new(new(side * 38, 0, 176), 12, 12), new(new(side * 44, -14, 142), 10, 10), new(new(side * 6, -36, 136), 9, 9));
+        return s.Paint(CLAW).Box(new(0, -38, 104), new(12, 5, 84)).Box(new(0, -38, 150), new(46, 8, 7)).Loft(6, new(new(0, -38, 150), 4, 4), new(new(0, -38, 172), 4, 4));
+    }
+
     /// <summary>Its third picture is drawn as light.</summary>
     public static Sculptor Football(Sculptor s)
     {

@@ -47,7 +47,9 @@ static class WildMaps
 
         // The game does not brighten the snowy map, so its snow needs all its light.
         var map = new Landscape { FirstGround = country.Snow ? GroundArt.GRASS : GroundArt.BRICKS };
-        map.Heights((x, y) => 200 + Scatter.Hills(x, y, 120, seed) * Math.Clamp(ToRoad(x, y) / 12, 0.3f, 1) * (1 - Pond(x, y)) + Rim(x, y) * (500 + 900 * Noise.Clouds(x / 256, y / 256, 26, seed)));
+        // In the flooded country the game draws water at 350 in place of the ground, and people walk on it.
+        float floor = country.Number == 25 ? 365 : 200;
+        map.Heights((x, y) => floor + Scatter.Hills(x, y, country.Number == 25 ? 10 : 120, seed) * Math.Clamp(ToRoad(x, y) / 12, 0.3f, 1) * (1 - Pond(x, y)) + Rim(x, y) * (500 + 900 * Noise.Clouds(x / 256, y / 256, 26, seed)));
         map.Ground((x, y) => Rim(x, y) > 0.25f ? GroundArt.CLIFF : GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => country.Snow ? 0 : Scatter.Patches(x, y, seed));
         map.Cover(GroundArt.EARTH, (x, y) => Scatter.Fade(ToRoad(x, y), 0.8f, 2.4f));
@@ -78,10 +80,10 @@ static class WildMaps
         map.Number("Bridge01", 9);
         map.Number("StoneWall05", 10);
         map.Number("StoneWall01", 36);
-        map.Hole(124, 66, 132, 73);
-        map.Place("Bridge01", 128, 70);
-        map.Place("StoneWall05", 128, 66);
-        map.Place("StoneWall01", 128, 75, scale: 1.4f);
+        map.Hole(118, 66, 131, 73);
+        map.Place("Bridge01", 125, 70);
+        map.Place("StoneWall05", 125, 66);
+        map.Place("StoneWall01", 125, 75, scale: 1.4f);
     }
 
     /// <summary>Blocks that fall ring by ring, by their numbers.</summary>
