@@ -23,20 +23,18 @@ public static class RulesCommand
     {
         string digits = bytes.Replace(" ", "");
         int count = digits.Length / (2 * RECORD);
-        if (count == 0 || digits.Length % (2 * RECORD) != 0 || !digits.All(char.IsAsciiHexDigit))
-            answer = $"\"{bytes}\" is no list of items: each has {RECORD} bytes, which are {2 * RECORD} hexadecimal digits.";
-        else if (command == "mix" && count > BOX)
-            answer = $"A mix box holds {BOX} items, not {count}.";
-        else
-        {
-            RynGameData.Reset();
-            CharacterModelFactory.ConvertedAssetsRoot = assets;
-            byte[] records = Convert.FromHexString(digits);
-            List<GameHud.StoreItem> items = [.. Enumerable.Range(0, count).Select(i => GameHud.ParseStd(records, i * RECORD, (byte)i))];
-            answer = command == "mix" ? Mix(items) : string.Join("\n", items.Select(item => Describe(item, paints)));
-            return true;
-        }
-        return false;
+        answer = count == 0 || digits.Length % (2 * RECORD) != 0 || !digits.All(char.IsAsciiHexDigit)
+            ? $"\"{bytes}\" is no list of items: each has {RECORD} bytes, which are {2 * RECORD} hexadecimal digits."
+            : command == "mix" && count > BOX ? $"A mix box holds {BOX} items, not {count}." : "";
+        if (answer.Length > 0)
+            return false;
+
+        RynGameData.Reset();
+        CharacterModelFactory.ConvertedAssetsRoot = assets;
+        byte[] records = Convert.FromHexString(digits);
+        List<GameHud.StoreItem> items = [.. Enumerable.Range(0, count).Select(i => GameHud.ParseStd(records, i * RECORD, (byte)i))];
+        answer = command == "mix" ? Mix(items) : string.Join("\n", items.Select(item => Describe(item, paints)));
+        return true;
     }
 
     static string Describe(GameHud.StoreItem item, bool paints)
@@ -51,14 +49,16 @@ public static class RulesCommand
         return text.Append(Cultures.Player, $"\nBought for {ItemPrice.Buy(item):N0} zen, sold for {ItemPrice.Sell(item):N0} zen.\n").ToString();
     }
 
-    /// <summary>The chaos machine tells at least how close the items come to a recipe; other windows only speak when they accept them.</summary>
+    /// <summary>The chaos machine tells at least how close the items come to a recipe; other windows speak only when they accept them.</summary>
     static string Mix(List<GameHud.StoreItem> items)
     {
         var answers = new List<string>();
         foreach (var (type, npc, _) in MixRecipes.Windows)
         {
             MixRecipes.SetMixType(type, npc);
-            if (MixRecipes.Evaluate(items) is var result && (result.Ready || answers.Count == 0))
+            var result = MixRecipes.Evaluate(items);
+            // The chests explain the machine's recipes, but take none of them.
+            if (answers.Count == 0 || (type == 0 ? result.Server is not null : result.Ready))
                 answers.Add(Describe(result));
         }
         return string.Join("\n", answers);
@@ -66,7 +66,7 @@ public static class RulesCommand
 
     static string Describe(MixRecipes.Result result)
     {
-        var text = new StringBuilder($"{MixRecipes.MixTitle}: {result.DisplayName}\n");
+        var text = new StringBuilder($"{MixRecipes.MixTitle} (NPC {MixRecipes.MixNpc}): {result.DisplayName}\n");
         if (result.Ready)
             text.Append(Cultures.Player, $"  {result.Rate + result.Plus} % for {result.Zen:N0} zen{(result.LuckBonus > 0 ? $", jewels of luck add {result.LuckBonus} %" : "")}\n");
         if (result.ServerError.Length > 0)

@@ -43,10 +43,16 @@ public sealed class GameDataTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_table_is_told_once()
+    public void A_missing_table_is_told_once_and_may_still_come()
     {
         Assert.Equal("Item 0/5", RynGameData.ItemName(0, 5));
         Assert.Equal((1, 1), RynGameData.ItemSize(0, 5));
         Assert.Equal(1, tables.Warnings("[Data] Falta"));
+
+        Assert.Equal("Skill 0", RynGameData.SkillName(0));
+        tables.Write("Eng/skill_eng.bmd", Scrambled(Record(108, "Golpe")));
+        Assert.Equal("Skill 0", RynGameData.SkillName(0));
+        tables.Pass(seconds: 6);
+        Assert.Equal("Golpe", RynGameData.SkillName(0));
     }
 }

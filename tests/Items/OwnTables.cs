@@ -70,6 +70,8 @@ sealed class OwnTables : IDisposable
 
     public static byte[] Scrambled(byte[] block) => [.. block.Select((value, i) => (byte)(value ^ OperatorSettings.Xor3[i % 3]))];
 
+    public void Pass(double seconds) => game.Seconds(seconds);
+
     public int Warnings(string beginning) => game.Lines.Count(line => line.StartsWith(beginning, StringComparison.Ordinal));
 
     public void Dispose()
