@@ -69,6 +69,24 @@ public sealed class UpdaterTests : IDisposable
         Assert.Contains(reason, error.Message);
     }
 
+    /// <summary>Sizes of 64 bits stand behind the name. These would lead backwards through the file, for ever.</summary>
+    [Theory]
+    [InlineData(-41)]
+    [InlineData(long.MaxValue)]
+    public void A_size_that_no_file_has_ends_the_pack(long packedSize)
+    {
+        string pack = Pack(("a.txt", "abcdef", 0));
+        byte[] bytes = File.ReadAllBytes(pack), sizes = new byte[20];
+        bytes.AsSpan(18, 8).Fill(0xFF);
+        bytes[28] = (byte)sizes.Length;
+        (sizes[0], sizes[2]) = (1, 16);
+        BinaryPrimitives.WriteInt64LittleEndian(sizes.AsSpan(12), packedSize);
+        File.WriteAllBytes(pack, [.. bytes[..35], .. sizes, .. bytes[35..]]);
+
+        var error = Assert.Throws<InvalidDataException>(() => MobileUpdater.ExtractPack(pack, root, []));
+        Assert.Equal("ZIP cortado", error.Message);
+    }
+
     [Theory]
     [InlineData("Local/a.txt", true)]
     [InlineData("../a.txt", false)]

@@ -112,7 +112,7 @@ partial class MobileUpdater
         ReadLongSizes(extra, ref size, ref packed);
         if ((flags & 0b1001) != 0)
             throw new InvalidDataException("ZIP con cifrado o data descriptor: no soportado");
-        if (packed < 0)
+        if (packed < 0 || packed > long.MaxValue - pack.Position)
             throw new InvalidDataException("ZIP cortado");
         return new(Encoding.UTF8.GetString(name).Replace('\\', '/'), method, packed, size);
     }
