@@ -24,7 +24,7 @@ partial class ServerListClient
             var opening = await Open(network, ProxyBase + "/cs", connectServer: true);
             if (opening == Opening.Opened && await AskForList(network, 5))
             {
-                Status = "Elige un servidor.";
+                Status = CHOOSE;
                 return true;
             }
             if (opening == Opening.Replaced)

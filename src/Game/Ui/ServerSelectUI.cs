@@ -9,6 +9,7 @@ sealed class ServerSelectUI : Component
 
     protected override void OnCreate()
     {
+        GuiDepth = -1; // the menu lies over the account form
         StartUi.Stage = ServerListClient.GameConnected || StartUi.ForceLogin ? 1 : 0;
         StartUi.ForceLogin = false;
     }
@@ -23,9 +24,13 @@ sealed class ServerSelectUI : Component
     protected override void OnGui()
     {
         bool wasDown = RynAudio.GuiBegin();
-        DrawMenu();
+        // The menu lies on top: it is asked first and painted last.
+        if (!Gui.Event.IsRepaint)
+            DrawMenu();
         if (StartUi.Stage == 0)
             DrawPicker(PanelRect());
+        if (Gui.Event.IsRepaint)
+            DrawMenu();
         RynAudio.GuiEnd(wasDown);
     }
 
@@ -75,10 +80,8 @@ sealed class ServerSelectUI : Component
         for (int i = 0; i < ServerListClient.Servers.Count; i++)
             DrawServer(right with { Y = panel.Y + (108 + 114 * i) * u, Height = 104 * u }, ServerListClient.Servers[i]);
 
-        string status = ServerListClient.Status;
-        bool isOldNews = !ServerListClient.Connecting && ServerListClient.Servers.Count > 0 && status.StartsWith("Elige", StringComparison.Ordinal);
-        if (!isOldNews)
-            StartUi.Label(new(panel.X + 34 * u, panel.Bottom - 44 * u, panel.Width - 68 * u, 34 * u), status, 22, StartUi.GoldLight, TextAlign.MiddleCentre);
+        if (!ServerListClient.IsInviting)
+            StartUi.Label(new(panel.X + 34 * u, panel.Bottom - 44 * u, panel.Width - 68 * u, 34 * u), ServerListClient.Status, 22, StartUi.GoldLight, TextAlign.MiddleCentre);
     }
 
     static void DrawHeading(Rect column, string text)
