@@ -33,20 +33,22 @@ public static class RulesCommand
         CharacterModelFactory.ConvertedAssetsRoot = assets;
         byte[] records = Convert.FromHexString(digits);
         List<GameHud.StoreItem> items = [.. Enumerable.Range(0, count).Select(i => GameHud.ParseStd(records, i * RECORD, (byte)i))];
-        answer = command == "mix" ? Mix(items) : string.Join("\n", items.Select(item => Describe(item, paints)));
+        answer = command == "mix" ? Mix(items) : string.Join("\n\n", items.Select(item => Describe(item, paints)));
         return true;
     }
 
     static string Describe(GameHud.StoreItem item, bool paints)
     {
-        var text = new StringBuilder();
-        foreach (var (line, color, isBold) in ItemOptions.Build(item, storage: 1, npcShopOpen: false))
-        {
-            var (red, green, blue) = ((int)(color.R * 255 + 0.5f), (int)(color.G * 255 + 0.5f), (int)(color.B * 255 + 0.5f));
-            string painted = paints ? $"\e[38;2;{red};{green};{blue}m{line}\e[0m" : line;
-            text.Append(line.Length == 0 ? "\n" : $"#{red:X2}{green:X2}{blue:X2} {(isBold ? '*' : ' ')} {painted}\n");
-        }
-        return text.Append(Cultures.Player, $"\nBought for {ItemPrice.Buy(item):N0} zen, sold for {ItemPrice.Sell(item):N0} zen.\n").ToString();
+        var lines = ItemOptions.Build(item, storage: 1, npcShopOpen: false).Select(line => line.Text.Length == 0 ? "" : Show(line, paints));
+        return string.Join("\n", [.. lines, "", string.Create(Cultures.Player, $"Bought for {ItemPrice.Buy(item):N0} zen, sold for {ItemPrice.Sell(item):N0} zen.")]);
+    }
+
+    static string Show(ItemOptions.Line line, bool paints)
+    {
+        var (red, green, blue) = (Byte(line.Color.R), Byte(line.Color.G), Byte(line.Color.B));
+        return $"#{red:X2}{green:X2}{blue:X2} {(line.Bold ? '*' : ' ')} {(paints ? $"\e[38;2;{red};{green};{blue}m{line.Text}\e[0m" : line.Text)}";
+
+        static int Byte(float part) => (int)(part * 255 + 0.5f);
     }
 
     /// <summary>The chaos machine tells at least how close the items come to a recipe; other windows speak only when they accept them.</summary>
@@ -61,20 +63,20 @@ public static class RulesCommand
             if (answers.Count == 0 || (type == 0 ? result.Server is not null : result.Ready))
                 answers.Add(Describe(result));
         }
-        return string.Join("\n", answers);
+        return string.Join("\n\n", answers);
     }
 
     static string Describe(MixRecipes.Result result)
     {
-        var text = new StringBuilder($"{MixRecipes.MixTitle} (NPC {MixRecipes.MixNpc}): {result.DisplayName}\n");
+        List<string> lines = [$"{MixRecipes.MixTitle} (NPC {MixRecipes.MixNpc}): {result.DisplayName}"];
         if (result.Ready)
-            text.Append(Cultures.Player, $"  {result.Rate + result.Plus} % for {result.Zen:N0} zen{(result.LuckBonus > 0 ? $", jewels of luck add {result.LuckBonus} %" : "")}\n");
+            lines.Add(string.Create(Cultures.Player, $"  {result.Rate + result.Plus} % for {result.Zen:N0} zen"));
+        if (result.LuckJewels > 0)
+            lines.Add(string.Create(Cultures.Player, $"  Jewels of luck add {result.LuckBonus} %."));
         if (result.ServerError.Length > 0)
-            text.Append($"  The server refuses: {result.ServerError}.\n");
-        foreach (var (ingredient, state) in result.Sources)
-            text.Append($"  {state switch { MixRecipes.SourceState.Yes => "[x]", MixRecipes.SourceState.No => "[ ]", _ => "[-]" }} {ingredient}\n");
-        foreach (string line in result.Desc)
-            text.Append($"  {line}\n");
-        return text.ToString();
+            lines.Add($"  The server refuses: {result.ServerError}.");
+        lines.AddRange(result.Sources.Select(source => $"  {source.State switch { MixRecipes.SourceState.Yes => "[x]", MixRecipes.SourceState.No => "[ ]", _ => "[-]" }} {source.Text}"));
+        lines.AddRange(result.Desc.Select(line => "  " + line));
+        return string.Join("\n", lines);
     }
 }
