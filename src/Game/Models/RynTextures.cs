@@ -15,6 +15,8 @@ static partial class RynTextures
     static readonly Dictionary<(string Folder, string Name), (Texture? Texture, bool HasAlpha)> TexCache = [];
     static readonly Dictionary<(string Folder, string Name, Blending Blend), Material> MatCache = [];
     static readonly HashSet<string> Missing = [];
+    /// <summary>Files that were no pictures: reading them reported it, and once is enough.</summary>
+    static readonly HashSet<string> damaged = [];
     static Dictionary<string, string>? index;
 
     /// <summary>The folder of the model that is being built: its own textures go first.</summary>
@@ -38,18 +40,25 @@ static partial class RynTextures
         string baseName = Path.GetFileNameWithoutExtension(name);
         string[] endings = Path.GetExtension(name).StartsWith(".t", StringComparison.OrdinalIgnoreCase) ? [".tga", ".jpg", ".png"] : [".jpg", ".tga", ".png"];
         (Texture? Texture, bool HasAlpha) found = default;
+        bool isThere = false;
         foreach (string ending in endings)
         {
             if (FindFile(baseName + ending, preferFolder) is not { } path)
                 continue;
+            isThere = true;
+            if (damaged.Contains(path))
+                continue;
             found = ReadFile(path);
             if (found.Texture is null)
+            {
+                damaged.Add(path);
                 continue;
+            }
             PathOf[found.Texture] = path;
             break;
         }
 
-        if (found.Texture is null && Missing.Add(baseName.ToLowerInvariant()))
+        if (!isThere && Missing.Add(baseName.ToLowerInvariant()))
             Log.Warning($"[Tex] No se encontró la textura '{name}' (buscada como .tga/.jpg/.png, sin distinguir mayúsculas).");
         TexCache[key] = found;
         if (found.Texture is not null)
@@ -133,6 +142,7 @@ static partial class RynTextures
         MatCache.Clear();
         PathOf.Clear();
         Missing.Clear();
+        damaged.Clear();
         index = null;
         PreferFolder = "";
     }

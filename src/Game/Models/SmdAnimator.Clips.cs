@@ -33,7 +33,11 @@ partial class SmdAnimator
         }
         try
         {
-            if (new SmdReader(File.ReadAllBytes(file)).ReadClip() is not { } frames)
+            var reader = new SmdReader(File.ReadAllBytes(file));
+            var frames = reader.ReadClip();
+            if (frames is null || reader.IsCut)
+                Log.Warning($"[Anim] {path} está {(frames is null ? "vacío" : "cortado")}.");
+            if (frames is null)
                 return null;
             Vector3 way = frames.Positions[^1][0] - frames.Positions[0][0];
             return new(frames, new Vector2(way.X, way.Y).Length() > 1);

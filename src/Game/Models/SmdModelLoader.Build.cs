@@ -17,10 +17,7 @@ partial class SmdModelLoader
     public static SceneObject? Load(string path, string textureRoot, int blendMesh = NONE, int hiddenMesh = NONE, bool smooth = false)
     {
         if (Parse(path) is not { Vertices.Length: > 0 } parsed)
-        {
-            Log.Error("[SMD] " + path + " no tiene vértices — no se generó nada.");
             return null;
-        }
         RynTextures.PreferFolder = Path.GetDirectoryName(path) ?? "";
         string name = Path.GetFileNameWithoutExtension(path);
         var root = new SceneObject(name);

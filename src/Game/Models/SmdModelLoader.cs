@@ -60,7 +60,12 @@ static partial class SmdModelLoader
         {
             try
             {
-                parsed = new SmdReader(File.ReadAllBytes(file)).ReadModel();
+                var reader = new SmdReader(File.ReadAllBytes(file));
+                parsed = reader.ReadModel();
+                if (parsed.Vertices.Length == 0)
+                    Log.Error("[SMD] " + path + " no tiene vértices — no se generó nada.");
+                else if (reader.IsCut)
+                    Log.Warning($"[SMD] {path} está cortado.");
             }
             catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
             {

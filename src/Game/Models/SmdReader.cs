@@ -11,6 +11,9 @@ ref struct SmdReader(ReadOnlySpan<byte> file)
 {
     ReadOnlySpan<byte> rest = file.StartsWith((ReadOnlySpan<byte>)[0xEF, 0xBB, 0xBF]) ? file[3..] : file;
 
+    /// <summary>Whether the file ended in the middle of a section. What came before it was read.</summary>
+    public bool IsCut { get; private set; }
+
     record struct Bone(int Id, string Name, int ParentId, Vector3 Position, Quaternion Rotation);
 
     /// <summary>Bones, bind pose and triangles. Throws a format exception at a number that is none.</summary>
@@ -57,7 +60,7 @@ ref struct SmdReader(ReadOnlySpan<byte> file)
     {
         var names = new List<string?>();
         while (NextLine(out var line) && !line.SequenceEqual("nodes"u8)) { }
-        while (NextLine(out var line) && !line.SequenceEqual("end"u8))
+        while (NextOfSection(out var line))
         {
             int first = line.IndexOf((byte)'"'), last = line.LastIndexOf((byte)'"');
             if (last <= first)
@@ -75,7 +78,7 @@ ref struct SmdReader(ReadOnlySpan<byte> file)
         while (names.Count < count)
             names.Add(null);
         while (NextLine(out var line) && !line.SequenceEqual("skeleton"u8)) { }
-        while (NextLine(out var line) && !line.SequenceEqual("end"u8))
+        while (NextOfSection(out var line))
         {
             if (line.StartsWith("time"u8))
             {
@@ -118,7 +121,7 @@ ref struct SmdReader(ReadOnlySpan<byte> file)
 
     void ReadBones(List<Bone> bones)
     {
-        while (NextLine(out var line) && !line.SequenceEqual("end"u8))
+        while (NextOfSection(out var line))
         {
             if (!Token(ref line, out var id) || !Token(ref line, out var name) || !Token(ref line, out var parent))
                 continue;
@@ -130,7 +133,7 @@ ref struct SmdReader(ReadOnlySpan<byte> file)
     void ReadBindPose(List<Bone> bones)
     {
         bool isOver = false;
-        while (NextLine(out var line) && !line.SequenceEqual("end"u8))
+        while (NextOfSection(out var line))
         {
             if (isOver)
                 continue;
@@ -154,7 +157,7 @@ ref struct SmdReader(ReadOnlySpan<byte> file)
     {
         ReadOnlySpan<byte> lastName = default;
         List<int> corners = [];
-        while (NextLine(out var texture) && !texture.SequenceEqual("end"u8))
+        while (NextOfSection(out var texture))
         {
             if (texture.IsEmpty)
                 continue;
@@ -182,6 +185,13 @@ ref struct SmdReader(ReadOnlySpan<byte> file)
             if (corners.Count - before is not 3)
                 corners.RemoveRange(before, corners.Count - before);
         }
+    }
+
+    /// <summary>False at the section's "end".</summary>
+    bool NextOfSection(out ReadOnlySpan<byte> line)
+    {
+        IsCut |= !NextLine(out line);
+        return !IsCut && !line.SequenceEqual("end"u8);
     }
 
     /// <summary>The next line without the white space around it.</summary>

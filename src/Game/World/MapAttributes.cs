@@ -80,7 +80,9 @@ static partial class MapAttributes
             file.Length >= HEAD + 2 * MapLoader.CELLS ? MemoryMarshal.Cast<byte, ushort>(file.AsSpan(HEAD, 2 * MapLoader.CELLS)).ToArray() :
             file.Length >= HEAD + MapLoader.CELLS ? Array.ConvertAll(file[HEAD..(HEAD + MapLoader.CELLS)], value => (ushort)value) :
             null;
-        if (grid is not null)
+        if (grid is null)
+            Log.Warning($"[MapAttributes] {path} está cortado: sin zona segura ni bloqueos.");
+        else
             RynEffects.RingPatchAttributes(map, grid);
         return grid;
     }

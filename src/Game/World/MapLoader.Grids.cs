@@ -52,9 +52,12 @@ partial class MapLoader
         if (FindFile(map, "TerrainHeight.bmp") is { } bitmap)
         {
             byte[] file = File.ReadAllBytes(bitmap);
-            int start = file.Length >= 30 ? BitConverter.ToInt32(file, 10) : -1;
-            if (start >= 0 && BitConverter.ToUInt16(file, 28) == 24 && (long)start + 3 * CELLS <= file.Length)
+            if (file.Length >= 30 && BitConverter.ToUInt16(file, 28) == 24)
             {
+                int start = BitConverter.ToInt32(file, 10);
+                // The rest of a cut file would make spikes of the ground.
+                if (start < 0 || (long)start + 3 * CELLS > file.Length)
+                    return null;
                 for (int i = 0; i < CELLS; i++)
                     heights[i] = (file[start + 3 * i] << 16 | file[start + 3 * i + 1] << 8 | file[start + 3 * i + 2]) - NO_HEIGHT;
                 return heights;

@@ -29,8 +29,10 @@ static partial class WorldObjectPlacer
         ForgetCastles();
         var root = new SceneObject("WorldObjects", parent);
         var templates = new Dictionary<string, SceneObject?>();
-        int count = (short)data.U16LE(2), placed = 0, hidden = 0, unknown = 0, missing = 0;
-        for (int i = 0; i < count && HEAD + RECORD * (i + 1) <= data.Length; i++)
+        int count = (short)data.U16LE(2), whole = (data.Length - HEAD) / RECORD, placed = 0, hidden = 0, unknown = 0, missing = 0;
+        if (whole < count)
+            Log.Warning($"[WorldObjectPlacer] {jboPath} está cortado: {whole} de {count} objetos.");
+        for (int i = 0; i < Math.Min(count, whole); i++)
         {
             var record = Read(data, HEAD + RECORD * i);
             if (NameOf(map, record.Type) is not { } name)
