@@ -11,6 +11,8 @@ sealed record CommandLine
           --demo                  la demostración del motor
           --phone                 con el aspecto de un teléfono
           --size 1280x720         tamaño de la ventana
+          --extended              el servidor habla el protocolo ampliado
+          --updates               empieza sin archivos y los baja del servidor
           --data CARPETA          dónde guarda el juego sus datos
           --headless              sin ventana, dibuja fuera de la pantalla
           --script ARCHIVO        juega solo los pasos de un archivo

@@ -14,6 +14,9 @@ static class Play
         if (switches.Contains("--help") || switches.Contains("--version"))
             return await RunGame(game, switches);
 
+        // These two concern only the practice world; the game does not know them.
+        bool hasUpdates = switches.Contains("--updates"), extended = switches.Contains("--extended");
+        switches = [.. switches.Except(["--updates", "--extended"])];
         string? data = ValueOf("--data", switches), temporary = null;
         if (switches.Contains("--script"))
         {
@@ -32,7 +35,9 @@ static class Play
             SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
             await using var server = new PracticeServer();
             await server.Listen();
-            PointTo(server, data);
+            if (hasUpdates)
+                server.Updates.Publish(ProjectFolder.Assets);
+            PointTo(server, data, hasUpdates, extended);
             return await RunGame(game, switches);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidOperationException)
@@ -53,14 +58,19 @@ static class Play
         return at < 0 ? null : switches.ElementAtOrDefault(at + 1);
     }
 
-    /// <summary>Tells the game where its assets and its server are. A file that somebody wrote by hand leads elsewhere, and stays.</summary>
-    static void PointTo(PracticeServer server, string data)
+    /// <summary>
+    /// Tells the game where its assets and its server are, and which protocol they speak. With updates it begins without assets and
+    /// fetches them. A file that somebody wrote by hand leads elsewhere, and stays.
+    /// </summary>
+    static void PointTo(PracticeServer server, string data, bool hasUpdates, bool extended)
     {
-        Directory.CreateDirectory(data);
-        string file = Path.Combine(data, CONFIGURATION);
+        string file = Path.Combine(data, CONFIGURATION), remote = Path.Combine(data, "updater", "ui_config.json");
         if (File.Exists(file) && File.ReadLines(file).FirstOrDefault() != MARK)
             return;
-        File.WriteAllLines(file, [MARK, $"assets = {ProjectFolder.Assets}", $"proxy = ws://{server.Authority}/ws", "update = off"]);
+        Directory.CreateDirectory(Path.GetDirectoryName(remote)!);
+        string[] sources = hasUpdates ? [$"update = http://{server.Authority}/"] : [$"assets = {ProjectFolder.Assets}", "update = off"];
+        File.WriteAllLines(file, [MARK, $"proxy = ws://{server.Authority}/ws", .. sources]);
+        File.WriteAllText(remote, $$"""{ "net": { "protocol106": {{(extended ? "true" : "false")}} } }""");
     }
 
     /// <summary>A script may close the game half-way. It then leaves a note, and the next process goes on there.</summary>

@@ -51,6 +51,13 @@ partial class Walkthrough
             return sent.Exists(message => message.StartsWith(start, StringComparison.OrdinalIgnoreCase));
     }
 
+    /// <summary>Only their first bytes: some hold a password.</summary>
+    static string ListSent()
+    {
+        lock (gate)
+            return "the last messages began with: " + string.Join(", ", sent.TakeLast(20).Select(message => message[..Math.Min(8, message.Length)]));
+    }
+
     internal static bool IsShown(string text) => FindTexts(text).Count > 0;
 
     /// <summary>The middle of a drawn text; the n-th from the top when there are several.</summary>

@@ -37,7 +37,7 @@ partial class Walkthrough
         new("refuse text \"T\"", a => Expect(!IsShown(a.Text(0)), () => "it is drawn")),
         new("expect log \"T\"", a => Expect(WasLogged(a.Text(0)), () => "no line of the log has it")),
         new("refuse log \"T\"", a => Expect(!WasLogged(a.Text(0)), () => "the log has it")),
-        new("expect sent \"HEX\"", a => Expect(WasSent(a.Text(0)), () => "no message that was sent begins so")),
+        new("expect sent \"HEX\"", a => Expect(WasSent(a.Text(0)), ListSent)),
 
         new("shot W", a => Screenshot.Take(Path.Combine(shotsFolder, a.Text(0)))),
     ];

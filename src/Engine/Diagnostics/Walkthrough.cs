@@ -44,6 +44,10 @@ public static partial class Walkthrough
         resumeFile = resume;
         next = 0;
         failed = false;
+
+        // The player of the script brings the devices along, whatever this machine has.
+        Input.HasMouse = Input.HasKeyboard = !Device.IsPhone;
+        Input.HasTouchscreen = Device.IsPhone;
         Listen();
         if (File.Exists(resume))
             Recall(resume);

@@ -39,6 +39,10 @@ public sealed partial class UpdateSite
         Rebuild();
     }
 
+    /// <summary>Offers all files of a folder.</summary>
+    public void Publish(string folder) => Publish(Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+        .Select(file => KeyValuePair.Create(Path.GetRelativePath(folder, file).Replace('\\', '/'), File.ReadAllBytes(file))));
+
     /// <summary>The content behind an address, or null.</summary>
     public byte[]? Find(string path)
     {
