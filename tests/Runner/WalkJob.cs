@@ -6,7 +6,7 @@ namespace Orvane.Tests;
 sealed class WalkJob(string file, string[] switches) : TestJob
 {
     /// <summary>A line of the file that begins so names switches of the game. The file is played once for each such line.</summary>
-    const string SWITCHES = "# ./play ";
+    const string SWITCHES = "# ./play";
 
     string Name => string.Join(' ', [Path.GetFileName(file), .. switches]);
 
