@@ -44,6 +44,9 @@ partial class Walkthrough
 
     const int LEFT = 0, RIGHT = 1;
 
+    /// <summary>Limits in seconds count at least so many frames a second, so that a busy machine fails no script.</summary>
+    const int LEAST_FRAMES = 10;
+
     /// <summary>Where the mouse, or the first finger of a phone, was last.</summary>
     static GuiPoint pointer;
 
@@ -146,9 +149,10 @@ partial class Walkthrough
     public static async Task WaitFor(Func<bool> isThere, float seconds, Func<string> reason)
     {
         double end = Clock.Unscaled + seconds;
+        int lastFrame = Clock.Frame + (int)(seconds * LEAST_FRAMES);
         while (!isThere())
         {
-            if (Clock.Unscaled >= end)
+            if (Clock.Unscaled >= end && Clock.Frame >= lastFrame)
                 throw new WalkthroughFailure($"not within {seconds} s; {reason()}.");
             await Wait.NextFrame();
         }
