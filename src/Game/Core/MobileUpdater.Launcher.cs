@@ -25,8 +25,8 @@ partial class MobileUpdater
         StartUi.Vg(new(0, 0, width, 0.22f * height), Color.Black.WithAlpha(0.55f), Color.Clear);
         StartUi.Vg(new(0, 0.62f * height, width, 0.38f * height), new(0.02f, 0.03f, 0.06f, 0), new(0.02f, 0.03f, 0.06f, 0.95f));
         StartUi.DrawLogo(new(36 * u, 28 * u, 560 * u, 130 * u));
-        StartUi.Label(new(48 * u, 124 * u, 600 * u, 34 * u), "// " + UiConfig.StartSubtitle.ToUpperInvariant() + " · MOBILE", 20,
-            new(0.45f, 0.82f, 1), bold: true, shadow: true);
+        StartUi.Label(new(36 * u, 160 * u, 560 * u, 34 * u), "// " + UiConfig.StartSubtitle.ToUpperInvariant() + " · MOBILE", 20,
+            new(0.45f, 0.82f, 1), TextAlign.MiddleCentre, bold: true, shadow: true);
         StartGem.Draw(new(0.5f * width, 0.4f * height), 92 * u, (float)Engine.Clock.RealNow);
     }
 
@@ -59,10 +59,13 @@ partial class MobileUpdater
         if (buttons.Length == 0 || choice is null)
             return;
 
-        float top = MathF.Max(y + 8 * u, 0.68f * height), all = 260 * u * buttons.Length + 18 * u * (buttons.Length - 1);
+        float wide = 260 * u, gap = 18 * u, top = MathF.Max(y + 8 * u, 0.68f * height);
+        foreach (string text in buttons)
+            wide = MathF.Max(wide, StartUi.TextWidth(text, 26) + 40 * u);
+        float left = (width - wide * buttons.Length - gap * (buttons.Length - 1)) / 2;
         for (int i = 0; i < buttons.Length; i++)
         {
-            var area = new Rect((width - all) / 2 + 278 * u * i, top, 260 * u, 66 * u);
+            var area = new Rect(left + (wide + gap) * i, top, wide, 66 * u);
             if (!(i == 0 ? StartUi.GoldButton(area, buttons[i], 26) : StartUi.DarkButton(area, buttons[i], 26)))
                 continue;
             buttons = [];
