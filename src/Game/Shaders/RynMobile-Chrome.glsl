@@ -21,7 +21,7 @@ vec2 mirrored()
 vec4 fragment()
 {
     vec2 at = mirrored();
-    float strength = 0.65;      // several layers lie on each other
+    float strength = 0.9;      // several layers lie on each other
     if (_Mode < 0.5)
         at = at * 0.6 + vec2(time.x * 0.05, time.x * 0.1);
     else if (_Mode < 1.5)

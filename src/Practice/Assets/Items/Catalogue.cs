@@ -62,8 +62,8 @@ static class Catalogue
             var model = new Model(skeleton);
             item.Shape(new Sculptor(model), item.Number);
             assets.Write($"{item.Folder}/{item.Name}.smd", ModelFile.Model(model));
-            // The game looks for the motions of all wings in one folder.
-            if (item.Shape == Trinkets.Wings)
+            // The game looks for the motions of all wings and robes in one folder.
+            if (item.Shape == Trinkets.Wings || item.Shape == Trinkets.Robe)
                 assets.Write($"Item/anims/{item.Name}_1.smd", ModelFile.Clip(skeleton, Trinkets.WingBeat()));
         });
     }

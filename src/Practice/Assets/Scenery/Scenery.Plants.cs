@@ -101,12 +101,13 @@ static partial class Scenery
         s.At();
     }
 
-    /// <summary>Three pictures that lean outwards, so that the flowers also show from above.</summary>
+    /// <summary>A clump under a blanket of blossoms, which shows from above.</summary>
     static void Flowers(Sculptor s, float width, float height)
     {
-        s.Paint(FLOWERS);
-        for (int i = 0; i < 3; i++)
-            s.At(turnZ: 20 + i * 120).Plate(new(-width, -4, -4), new(width, -4, -4), new(width, -height * 0.35f, height), new(-width, -height * 0.35f, height));
+        Tuft(s, FLOWERS, width, height);
+        s.Paint(FLOWERS, new(0, 0.5f, 1, 1));
+        foreach (float angle in new[] { 25f, 205f })
+            s.At(turnZ: angle).Plate(new(-width, 0, height * 0.7f), new(width, 0, height * 0.7f), new(width, width * 0.9f, height * 0.45f), new(-width, width * 0.9f, height * 0.45f));
         s.At();
     }
 
