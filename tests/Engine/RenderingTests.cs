@@ -209,6 +209,7 @@ public sealed class RenderingTests : IDisposable
     [Fact]
     public void A_shader_with_a_mistake_counts_as_missing()
     {
+        game.Expect("[Shader]");
         Assert.Null(Shader.Make("Roto", "#fragment\nvec4 fragment() { return nothing; }"));
         Assert.Single(game.Lines, line => line.StartsWith("[Shader] Roto"));
         Assert.Null(Shader.Make("Mal", "property float _A = mucho;"));
