@@ -65,7 +65,8 @@ sealed class ClassJob(IEnumerable<string> methods) : TestJob
     static string Describe(JsonElement message)
     {
         var texts = message.GetProperty("Messages").EnumerateArray().Select(text => text.GetString());
-        var places = message.GetProperty("StackTraces").EnumerateArray().Select(text => string.Join("\n", (text.GetString() ?? "").Split('\n').Where(line => !IsForeignFrame(line))));
-        return string.Join("\n", texts.Zip(places, (text, place) => text + "\n" + place));
+        var places = message.GetProperty("StackTraces").EnumerateArray().Select(text => text.GetString());
+        string all = string.Join("\n", texts.Zip(places, (text, place) => text + "\n" + place));
+        return string.Join("\n", all.Split('\n').Where(line => !IsForeignFrame(line)));
     }
 }
