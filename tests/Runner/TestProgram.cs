@@ -1,5 +1,7 @@
 using Xunit.Runner.InProc.SystemConsole;
 
+// The game's state is static.
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 // What a test prints arrives among the other messages about it, in order.
 [assembly: CaptureConsole]
 
