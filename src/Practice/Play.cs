@@ -38,6 +38,8 @@ static class Play
             if (hasUpdates)
                 server.Updates.Publish(ProjectFolder.Assets);
             PointTo(server, data, hasUpdates, extended);
+            if (temporary is null)
+                Console.Error.WriteLine("Cuenta de muestra: orvane, contraseña orvane. Con otro nombre se crea una cuenta nueva.");
             return await RunGame(game, switches);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidOperationException)

@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>Messages that a command sends as they stand: "send NAME". For what the world does not yet do by itself, and for broken ones.</summary>
+/// <summary>Messages that a command sends as they stand: "send NAME".</summary>
 static class NamedPackets
 {
     static readonly (string Name, string Hex)[] packets =
@@ -10,9 +10,6 @@ static class NamedPackets
         ("unknown-f3",    "C1 05 F3 FE 00"),
         ("too-short",     "C1 02"),
         ("long-too-short","C2 00 03"),
-        ("map-0",         "C1 07 1C 01 00 82 79"),
-        ("map-2",         "C1 07 1C 01 02 D2 28"),
-        ("vip",           "C1 05 EF 00 00"),
     ];
 
     /// <summary>By name, or bytes in hexadecimal; null when it is neither.</summary>
