@@ -77,7 +77,7 @@ sealed record CommandLine
     {
         switch (name)
         {
-            case "--data": Data = value; return true;
+            case "--data" when value != "": Data = value; return true;
             case "--script": Script = value; return true;
             case "--shots": Shots = value; return true;
             case "--shot": Shot = value; return true;

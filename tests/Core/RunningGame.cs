@@ -35,10 +35,16 @@ sealed class RunningGame : TestHost
 
     public override void Dispose()
     {
-        base.Dispose();
-        GameStart.Reset();
-        Preferences.Reset();
-        AssetPaths.Forget();
+        try
+        {
+            base.Dispose();
+        }
+        finally
+        {
+            GameStart.Reset();
+            Preferences.Reset();
+            AssetPaths.Forget();
+        }
     }
 
     static void Prepare(string folder, string configuration)

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Orvane.Engine;
 
@@ -18,19 +19,17 @@ public partial class TestHost : IDisposable
 
     readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
 
-    bool isEnding;
-
     /// <summary>Files that must be there before the start are written by the given action.</summary>
     protected TestHost(AppSettings settings, Action<string>? prepare)
     {
         if (running is not null)
             throw new InvalidOperationException("Another test host still runs: begin it with \"using\".");
-        running = this;
         Folder = DataFolder.Root = Directory.CreateTempSubdirectory("test-").FullName;
         prepare?.Invoke(Folder);
         Listen();
         WebSocketClient.MakeLine = MakeLine;
         App.Start(settings with { Test = true, DataFolder = Folder });
+        running = this;
     }
 
     /// <summary>The data folder, which goes with the host.</summary>
@@ -102,9 +101,23 @@ public partial class TestHost : IDisposable
 
     public virtual void Dispose()
     {
-        // Whatever else is logged now is judged at the end, when all is put away.
-        isEnding = true;
-        FinishWork();
+        // A test that fails already keeps its own reason.
+        bool hasFailed = Marshal.GetExceptionPointers() != 0;
+        try
+        {
+            FinishWork();
+        }
+        finally
+        {
+            PutAway();
+        }
+        if (!hasFailed)
+            FailOnSurprise();
+        GC.SuppressFinalize(this);
+    }
+
+    void PutAway()
+    {
         App.Stop();
         Ticker.Reset();
         WebSocketClient.MakeLine = SocketLine.To;
@@ -115,9 +128,6 @@ public partial class TestHost : IDisposable
         StopListening();
         Directory.Delete(Folder, recursive: true);
         running = null;
-        isEnding = false;
-        FailOnSurprise();
-        GC.SuppressFinalize(this);
     }
 
     void RunFrame()
@@ -133,8 +143,7 @@ public partial class TestHost : IDisposable
                 DeliverMessages();
             }
         });
-        if (!isEnding)
-            FailOnSurprise();
+        FailOnSurprise();
     }
 
     void PassTime(double seconds)

@@ -13,10 +13,7 @@ public static class Web
 {
     const int MOST_BYTES = 32 << 20, BUFFER = 1 << 16;
 
-    static readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All })
-    {
-        Timeout = Timeout.InfiniteTimeSpan,
-    };
+    static readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
     public static Task<byte[]> GetBytes(string address, double seconds = 15, int mostBytes = MOST_BYTES) =>
         Ask(() => new(HttpMethod.Get, address), seconds, (answer, stop) => ReadBody(answer, mostBytes, stop));
@@ -68,7 +65,7 @@ public static class Web
         {
             throw new HttpRequestException($"sin respuesta completa en {seconds} s");
         }
-        catch (Exception error) when (error is HttpIOException or InvalidOperationException or NotSupportedException or UriFormatException)
+        catch (Exception error) when (error is IOException or InvalidOperationException or NotSupportedException or UriFormatException)
         {
             throw new HttpRequestException(error.Message, error);
         }
