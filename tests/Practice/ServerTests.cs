@@ -87,6 +87,26 @@ public class ServerTests
     }
 
     [Fact]
+    public void A_monster_that_was_hit_comes_and_strikes_back()
+    {
+        var client = Enter("Amaya");
+        server.Run("map 0 150 125");
+        client.Say("C1 07 11 00 08 78 01");
+        Assert.Contains(Wait(15), message => message.StartsWith("C109180008"));
+
+        server.Run("map 0 130 121");
+        Wait(3);
+        Assert.DoesNotContain(Wait(15), message => message.StartsWith("C10918"));
+
+        IEnumerable<string> Wait(int seconds)
+        {
+            for (int i = 0; i < seconds * 10; i++)
+                server.Advance(0.1);
+            return client.TakeAll();
+        }
+    }
+
+    [Fact]
     public void Things_pass_between_bag_merchant_vault_and_ground()
     {
         var client = Enter("Bruno");

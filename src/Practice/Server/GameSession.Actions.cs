@@ -58,16 +58,19 @@ partial class GameSession
         }
         hero.X = Math.Clamp(x, 0, 255);
         hero.Y = Math.Clamp(y, 0, 255);
-        Tell(player => player.extended
-            ? Packet.Short(10, 0xD4).Bytes16BE(3, id).Byte(5, message.U8(3)).Byte(6, message.U8(4)).Byte(7, hero.X).Byte(8, hero.Y).Byte(9, hero.Direction << 4)
-            : Packet.Short(8, 0xD4).Bytes16BE(3, id).Byte(5, hero.X).Byte(6, hero.Y).Byte(7, hero.Direction << 4));
+        Tell(player => player.Walks(id, message.U8(3), message.U8(4), hero.X, hero.Y, hero.Direction));
     }
+
+    internal Packet Walks(int walker, int fromX, int fromY, int x, int y, int direction) => extended
+        ? Packet.Short(10, 0xD4).Bytes16BE(3, walker).Byte(5, fromX).Byte(6, fromY).Byte(7, x).Byte(8, y).Byte(9, direction << 4)
+        : Packet.Short(8, 0xD4).Bytes16BE(3, walker).Byte(5, x).Byte(6, y).Byte(7, direction << 4);
 
     void Strike(Character hero, int target, int damage)
     {
         if (server.World.Creatures.Find(one => one.Id == target && one.Map == hero.Map && one is { IsMonster: true, IsThere: true }) is not { } creature)
             return;
         creature.Health = Math.Max(0, creature.Health - damage);
+        creature.Foe = this;
         Tell(player => player.Hit(target, damage, 250 * creature.Health / creature.MostHealth), toSelf: true);
         if (creature.Health == 0)
             Kill(hero, creature);

@@ -20,6 +20,13 @@ partial class GameSession
         wakesAt = server.Now + DEATH_SECONDS;
     }
 
+    internal void SufferFrom(Creature monster)
+    {
+        const int ATTACK = 120;
+        Tell(_ => Packet.Short(9, 0x18).Bytes16BE(3, monster.Id).Byte(5, monster.Direction).Byte(6, ATTACK).Bytes16BE(7, id), toSelf: true);
+        Suffer(monster.Level * 3);
+    }
+
     /// <summary>The dead wake where everybody begins.</summary>
     void Wake(Character hero)
     {

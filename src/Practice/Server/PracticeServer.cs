@@ -47,6 +47,7 @@ public sealed partial class PracticeServer : IAsyncDisposable
             Now += seconds;
             foreach (var creature in World.Revive(Now))
                 Show(creature);
+            LetMonstersAct();
             foreach (var connection in connections.ToArray())
                 connection.Advance();
         }

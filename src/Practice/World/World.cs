@@ -6,15 +6,23 @@ sealed class Creature(int type, int x, int y, int direction, int health = 0, int
     public int Id { get; set; }
     public int Type { get; } = type;
     public int Map { get; init; }
-    public int X { get; } = x;
-    public int Y { get; } = y;
-    public int Direction { get; } = direction;
+    public int HomeX { get; } = x;
+    public int HomeY { get; } = y;
+    public int X { get; set; } = x;
+    public int Y { get; set; } = y;
+    public int Direction { get; set; } = direction;
     public int MostHealth { get; } = health;
     public int Health { get; set; } = health;
     public int Level { get; } = level;
 
     /// <summary>When a dead one stands up again; 0 while it lives.</summary>
     public double BackAt { get; set; }
+
+    /// <summary>When it moves or strikes next; 0 before anybody saw it.</summary>
+    public double ActsAt { get; set; }
+
+    /// <summary>Whoever hit it last.</summary>
+    public GameSession? Foe { get; set; }
 
     public bool IsMonster => MostHealth > 0;
     public bool IsThere => BackAt == 0;
@@ -73,20 +81,15 @@ sealed class World
                 continue;
             creature.BackAt = 0;
             creature.Health = creature.MostHealth;
+            (creature.X, creature.Y, creature.Foe) = (creature.HomeX, creature.HomeY, null);
             yield return creature;
         }
     }
 
-    /// <summary>The one-tile steps of a walk, by their number on the line.</summary>
-    public static (int X, int Y) Step(int number) => number switch
-    {
-        0 => (-1, -1),
-        1 => (0, -1),
-        2 => (1, -1),
-        3 => (1, 0),
-        4 => (1, 1),
-        5 => (0, 1),
-        6 => (-1, 1),
-        _ => (-1, 0),
-    };
+    static readonly (int X, int Y)[] steps = [(-1, -1), (0, -1), (1, -1), (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0)];
+
+    /// <summary>The one-tile steps of a walk, by their number on the line, which is also the direction of the look.</summary>
+    public static (int X, int Y) Step(int number) => steps[Math.Clamp(number, 0, 7)];
+
+    public static int? StepNumber(int x, int y) => Array.IndexOf(steps, (x, y)) is >= 0 and var number ? number : null;
 }

@@ -1,0 +1,67 @@
+namespace Orvane.Practice;
+
+// Monsters stroll about where they were born. One that was hit goes after whoever did it, but not far.
+partial class PracticeServer
+{
+    const int ROOM = 3, CHASE = 9;
+    const double STEP_SECONDS = 0.7, BLOW_SECONDS = 1.8, SHORTEST_REST = 3, LONGEST_REST = 9;
+
+    readonly Random dice = new(1);
+
+    void LetMonstersAct()
+    {
+        foreach (var monster in World.Creatures)
+        {
+            if (!monster.IsMonster || !monster.IsThere || monster.ActsAt > Now || !Players.Any(player => player.Hero?.Map == monster.Map))
+                continue;
+            if (monster.ActsAt == 0)
+                Rest(monster);
+            else if (FoeOf(monster) is { Hero: { } hero } foe)
+                Attack(monster, foe, hero);
+            else
+                Stroll(monster);
+        }
+    }
+
+    void Rest(Creature monster) => monster.ActsAt = Now + SHORTEST_REST + dice.NextDouble() * (LONGEST_REST - SHORTEST_REST);
+
+    static GameSession? FoeOf(Creature monster)
+    {
+        if (monster.Foe?.Hero is not { Health: > 0 } hero || hero.Map != monster.Map || Away(hero.X - monster.HomeX, hero.Y - monster.HomeY) > CHASE)
+            monster.Foe = null;
+        return monster.Foe;
+    }
+
+    void Attack(Creature monster, GameSession foe, Character hero)
+    {
+        int x = hero.X - monster.X, y = hero.Y - monster.Y;
+        if (Away(x, y) > 1)
+        {
+            Move(monster, Math.Sign(x), Math.Sign(y));
+            monster.ActsAt = Now + STEP_SECONDS;
+            return;
+        }
+        monster.Direction = World.StepNumber(x, y) ?? monster.Direction;
+        foe.SufferFrom(monster);
+        monster.ActsAt = Now + BLOW_SECONDS;
+    }
+
+    void Stroll(Creature monster)
+    {
+        var (x, y) = World.Step(dice.Next(8));
+        if (Away(monster.X + x - monster.HomeX, monster.Y + y - monster.HomeY) > ROOM)
+            (x, y) = (Math.Sign(monster.HomeX - monster.X), Math.Sign(monster.HomeY - monster.Y));
+        Move(monster, x, y);
+        Rest(monster);
+    }
+
+    void Move(Creature monster, int x, int y)
+    {
+        int fromX = monster.X, fromY = monster.Y;
+        (monster.X, monster.Y) = (fromX + x, fromY + y);
+        monster.Direction = World.StepNumber(x, y) ?? monster.Direction;
+        Tell(monster.Map, player => player.Walks(monster.Id, fromX, fromY, monster.X, monster.Y, monster.Direction));
+    }
+
+    static int Away(int x, int y) => Math.Max(Math.Abs(x), Math.Abs(y));
+}
