@@ -89,6 +89,7 @@ static class SampleAssets
             ("luces", GlowArt.Make),
             ("criaturas", Bestiary.Make),
             ("vecinos", Townsfolk.Make),
+            ("monumentos", Monuments.Make),
             ("objetos", Catalogue.Make),
             ("compañeros", Companions.Make),
             ("sonidos", SoundArt.Make),

@@ -38,6 +38,13 @@ static class Townsfolk
             Save(assets, name, Dress($"vecino{i:00}.jpg", i, women.Contains(name)), [0, 1, 2, 3, 4], seed + i);
             assets.Write($"NPC/anims/{name}_1.smd", idle);
         });
+        // The game gives each of these a coat of its own.
+        for (int i = 1; i <= 8; i++)
+        {
+            var santa = new Outfit($"xmassanta{i}.jpg", Headgear.Hat, new(240, 240, 246), cloth[(i + 1) % cloth.Length], new(236, 232, 226), Palette.Gold, 0.2f);
+            Save(assets, "xmassanta", santa, [0, 1, 2, 3, 4], seed + i);
+        }
+        assets.Write("NPC/anims/xmassanta_1.smd", idle);
         foreach (var (name, woman, look, pieces) in parts)
         {
             Save(assets, name, Dress($"aldeano{look}.jpg", look, woman), pieces, seed + look);
