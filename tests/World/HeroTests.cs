@@ -43,4 +43,18 @@ public sealed class HeroTests
         Assert.InRange(hero.TileY, 13, 16);
         Assert.False(hero.IsWalkingPath);
     }
+
+    [Fact]
+    public void The_hero_comes_back_from_maps_without_files()
+    {
+        using var game = new RunningGame("GameScene");
+        using var files = new SmallMap();
+
+        PacketRouter.Route(PacketRouterTests.Hex("C1 07 1C 01 00 0A 0B")); // nothing was loaded before
+        Assert.Equal((0, 0), (MapLoader.LoadedMap, MapAttributes.CurrentMap));
+        PacketRouter.Route(PacketRouterTests.Hex("C1 07 1C 01 05 0A 0B"));
+        Assert.Equal((0, 5), (MapLoader.LoadedMap, MapAttributes.CurrentMap));
+        PacketRouter.Route(PacketRouterTests.Hex("C1 07 1C 01 00 0A 0B"));
+        Assert.Equal((0, 0), (MapLoader.LoadedMap, MapAttributes.CurrentMap));
+    }
 }

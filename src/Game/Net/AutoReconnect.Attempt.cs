@@ -74,16 +74,10 @@ partial class AutoReconnect
         LeaveWorldObjects();
         WorldEntityManager.Instance?.ClearAll();
         GuildUI.ResetOwn();
-        int map = MapAttributes.CurrentMap;
 
         var info = infoTcs = new(TaskCreationOptions.RunContinuationsAsynchronously);
         await network.SendSelectCharacter(character.Name);
-        if (!await Wait.For(info.Task, 10) || !StillInGame(mine))
-            return AGAIN;
-
-        if (MapAttributes.CurrentMap != map)
-            MapLoader.Load(MapAttributes.CurrentMap == 32 ? 9 : MapAttributes.CurrentMap);
-        return BACK;
+        return await Wait.For(info.Task, 10) && StillInGame(mine) ? BACK : AGAIN;
     }
 
     /// <summary>What the old session announced is void.</summary>

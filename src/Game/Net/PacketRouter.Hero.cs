@@ -26,6 +26,11 @@ partial class PacketRouter
             GameHud.InventoryExtensions = packet[88];
         else if (packet.Length >= 56)
             ReadClassicStats(packet);
+
+        // Back from a lost connection, perhaps on another map: what comes next takes its height and light from there.
+        int ground = map == 32 ? 9 : map;
+        if (InGameScene && ground != MapLoader.LoadedMap)
+            MapLoader.Load(ground);
         PlayerController.LocalInstance?.TeleportToTile(x, y);
 
         if (GameStateManager.LocalPlayerId is null && GameStateManager.HeroKey is { } key)

@@ -144,14 +144,16 @@ partial class PacketRouter
         GameHud.CloseNpcWindowLocal();
         GroundItems.Clear();
 
-        int previous = Math.Max(MapLoader.LoadedMap, 0), map = sent == 32 ? 9 : sent;
+        // After a map without files the ground is still that of the map before it.
+        int map = sent == 32 ? 9 : sent;
+        bool isLoaded = map == MapLoader.LoadedMap, isSame = isLoaded && map == MapAttributes.CurrentMap;
         EventUI.OnMapChanged(MapAttributes.CurrentMap, map);
-        if (map != previous)
+        if (!isSame)
         {
             WorldEntityManager.Instance?.ClearAll();
             GuildUI.ClearScope();
             MapAttributes.CurrentMap = map;
-            if (InGameScene)
+            if (InGameScene && !isLoaded)
                 MapLoader.Load(map);
         }
 
@@ -159,7 +161,7 @@ partial class PacketRouter
         if (PlayerController.LocalInstance is { } hero)
         {
             hero.TeleportToTile(x, y);
-            if (InGameScene && map == previous)
+            if (InGameScene && isSame)
                 RynEffects.TeleportSparks(hero.Owner.Position);
             else if (InGameScene)
                 RynEffects.ArrivalCircle(hero.Owner.Position, hero.Owner);

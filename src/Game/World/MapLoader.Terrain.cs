@@ -47,7 +47,7 @@ partial class MapLoader
         }
     }
 
-    static SceneObject BuildTerrain(int map, Grids grids)
+    static void BuildTerrain(int map, Grids grids, SceneObject root)
     {
         camHeights = grids.Heights;
         var places = new Vector3[CELLS];
@@ -67,7 +67,7 @@ partial class MapLoader
         var (colors, upperColors) = LightGround(map, grids, mesh.Normals);
         mesh.Colors = colors;
 
-        var terrain = new SceneObject($"Terrain_{map}");
+        var terrain = new SceneObject($"Terrain_{map}", root);
         if (Layers.Find("Ground") is >= 0 and var layer)
             terrain.Layer = layer;
         (groundMesh, groundKeys) = (mesh, ShowTiles(terrain, mesh, lower, map, overlay: false));
@@ -94,7 +94,6 @@ partial class MapLoader
 
         CurrentMapForAtmosphere = map;
         ApplyAtmosphere();
-        return terrain;
     }
 
     /// <summary>Usually only the first texture's slopes are shaded; the rest of the ground counts as level.</summary>

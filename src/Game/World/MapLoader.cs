@@ -33,20 +33,23 @@ static partial class MapLoader
             Exposure = map == SNOW_MAP ? 1 : 1.4f;
 
         var root = new SceneObject($"[Mapa {map}]");
-        BuildTerrain(map, grids).SetParent(root);
-        if (map is not (SNOW_MAP or CHARACTER_MAP))
-            ExposeByLight(map);
-        RynEffects.ClearWorld();
-        RynEffects.EnsureRunner();
-        string assets = CharacterModelFactory.ConvertedAssetsRoot;
-        int index = FileIndex(map);
-        WorldObjectPlacer.PlaceAll(Path.Combine(WorldDir(map), $"EncTerrain{index}.jbo"), Path.Combine(assets, $"Object{index}"), assets, root, map);
+        try
+        {
+            Fill(root, map, grids);
+        }
+        catch (Exception error)
+        {
+            // Half a map is none, and the packet that asked for it goes on.
+            Log.Error($"[Mapa] No se pudo construir el mapa {map}: {error}");
+            root.DestroyNow();
+            return null;
+        }
 
         MapAttributes.CurrentMap = map;
         CurrentRoot = root;
         LoadedMap = map;
         double milliseconds = (Clock.RealNow - start) * 1000;
-        Log.Info($"[Mapa] Cargado el mapa {map} (World{index}) en {milliseconds:F0} ms.");
+        Log.Info($"[Mapa] Cargado el mapa {map} (World{FileIndex(map)}) en {milliseconds:F0} ms.");
         RynHitch.Note("mapa", map.ToString(), milliseconds);
         if (GameHud.Instance is not null)
             RynPreload.ForMap(map);
@@ -68,6 +71,18 @@ static partial class MapLoader
         camHeights = null;
         Light = null;
         ResetGround();
+    }
+
+    static void Fill(SceneObject root, int map, Grids grids)
+    {
+        BuildTerrain(map, grids, root);
+        if (map is not (SNOW_MAP or CHARACTER_MAP))
+            ExposeByLight(map);
+        RynEffects.ClearWorld();
+        RynEffects.EnsureRunner();
+        string assets = CharacterModelFactory.ConvertedAssetsRoot;
+        int index = FileIndex(map);
+        WorldObjectPlacer.PlaceAll(Path.Combine(WorldDir(map), $"EncTerrain{index}.jbo"), Path.Combine(assets, $"Object{index}"), assets, root, map);
     }
 
     /// <summary>Dark maps are drawn brighter, unless the configuration names a value.</summary>

@@ -111,7 +111,7 @@ partial class PlayerController
 
     int ChooseSkill()
     {
-        int skill = BasicOnly || HelperSkill == 0 ? NO_SKILL : HelperSkill > 0 ? HelperSkill : GameHud.SelectedSkillNumber;
+        int skill = HelperSkill > 0 ? HelperSkill : BasicOnly || HelperSkill == 0 ? NO_SKILL : GameHud.SelectedSkillNumber;
         return PacketBuilder.SelfSkills.Contains(skill) ? NO_SKILL : skill;
     }
 

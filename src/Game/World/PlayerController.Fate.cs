@@ -30,7 +30,8 @@ partial class PlayerController
     {
         if (damage > 0)
         {
-            if (actionLock <= 0 && animator.Alive())
+            // The last hit can arrive after the death.
+            if (!IsDead && actionLock <= 0 && animator.Alive())
             {
                 animator.Play("shock", restart: true);
                 actionLock = animator.Duration("shock");
