@@ -10,6 +10,16 @@ partial class RynAudio
     /// <summary>Files that do not exist or cannot be read. Nobody asks for them again.</summary>
     readonly HashSet<string> missing = [];
 
+    /// <summary>What was missing may have been downloaded.</summary>
+    public static void LookAgain()
+    {
+        if (Instance is not { } audio)
+            return;
+        foreach (string path in audio.missing)
+            audio.clips.Remove(path);
+        audio.missing.Clear();
+    }
+
     Task<AudioClip?> LoadClip(string path)
     {
         if (!clips.TryGetValue(path, out var clip))

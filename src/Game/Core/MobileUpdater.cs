@@ -82,6 +82,7 @@ sealed partial class MobileUpdater : Component
     {
         RynHd.ForgetFiles();
         AssetPaths.Forget();
+        RynAudio.LookAgain();
         Show(Phase.Done, "Listo", "", -1);
     }
 
