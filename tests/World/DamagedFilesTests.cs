@@ -5,8 +5,6 @@ namespace Orvane.Tests;
 
 public sealed class DamagedFilesTests
 {
-    /// <summary>A triangle on one bone, with a texture of its own.</summary>
-    const string MODEL = "nodes\n0 \"base\" -1\nend\nskeleton\ntime 0\n0 0 0 0 0 0 0\nend\ntriangles\n{0}\n0 0 0 0 0 0 1 0 0\n0 9 0 0 0 0 1 1 0\n0 0 0 9 0 0 1 0 1\nend\n";
     const string CLIP = "nodes\n0 \"base\" -1\nend\nskeleton\ntime 0\n0 0 0 0 0 0 0\ntime 1\n0 0 0 1 0 0 0\nend\n";
 
     public enum Damage { Missing, Cut, Scribbled }
@@ -70,7 +68,7 @@ public sealed class DamagedFilesTests
         foreach (var (folder, name, texture) in new[] { ("Object2", "Object01", "hoja.tga"), ("Monster", "Monster03", "piel.tga") })
         {
             string place = Directory.CreateDirectory(Path.Combine(root, folder)).FullName;
-            File.WriteAllText(Path.Combine(place, name + ".smd"), string.Format(MODEL, texture));
+            File.WriteAllText(Path.Combine(place, name + ".smd"), string.Format(SmallMap.MODEL, texture));
             File.WriteAllBytes(Path.Combine(place, texture), Tga.Plain(picture));
         }
         Directory.CreateDirectory(Path.Combine(root, "Monster", "anims"));

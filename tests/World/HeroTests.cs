@@ -57,4 +57,24 @@ public sealed class HeroTests
         PacketRouter.Route(PacketRouterTests.Hex("C1 07 1C 01 00 0A 0B"));
         Assert.Equal((0, 0), (MapLoader.LoadedMap, MapAttributes.CurrentMap));
     }
+
+    [Fact]
+    public void The_pet_of_the_hero_asks_for_money()
+    {
+        using var game = new RunningGame("GameScene");
+        using var map = new SmallMap();
+        game.Expect("[NET] Envío descartado", "[Tex", "[Anim]");
+        map.Add("Player/HelmClass01.smd");
+        map.Add("Item/PandaPet.smd");
+        MapLoader.Load(0);
+        var hero = PlayerController.LocalInstance!;
+        hero.TeleportToTile(10, 10);
+        hero.SetAppearance(RynAppearance.Empty(0) with { Pet = 80 });
+        new SceneObject("Red").Add<NetworkManager>();
+
+        GroundItems.Add(7, fresh: false, 11, 10, new() { Group = 14, Number = 15 }, zen: true, 100);
+        game.Seconds(8);
+
+        Assert.Contains(game.Lines, line => line.EndsWith("(0x22)."));
+    }
 }

@@ -5,6 +5,9 @@ namespace Orvane.Tests;
 /// <summary>An asset tree with one map, number 0: flat, 15 high, with a wall at x = 20 that has a gap at y = 40.</summary>
 sealed class SmallMap : IDisposable
 {
+    /// <summary>A triangle on one bone, with a texture of its own.</summary>
+    public const string MODEL = "nodes\n0 \"base\" -1\nend\nskeleton\ntime 0\n0 0 0 0 0 0 0\nend\ntriangles\n{0}\n0 0 0 0 0 0 1 0 0\n0 9 0 0 0 0 1 1 0\n0 0 0 9 0 0 1 0 1\nend\n";
+
     readonly string root = Directory.CreateTempSubdirectory("orvane").FullName;
 
     public SmallMap()
@@ -20,6 +23,15 @@ sealed class SmallMap : IDisposable
             tiles[4 + 20 + 256 * y] = (byte)(y == 40 ? 0 : 4);
         tiles[4 + 30 + 256 * 30] = 8;
         File.WriteAllBytes(Path.Combine(world, "EncTerrain1.tta"), tiles);
+    }
+
+    /// <summary>Adds a model, by its path in the tree.</summary>
+    public void Add(string model)
+    {
+        string path = Path.Combine(root, model);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, string.Format(MODEL, "piel.tga"));
+        AssetPaths.Forget();
     }
 
     public void Dispose()

@@ -22,8 +22,7 @@ partial class PetBrain
     {
         if (!owner.Alive() || !target.Alive())
             return false;
-        var raven = brains.Find(brain => brain.Mode == Kind.Raven && brain.Followed.Alive()
-            && (brain.Followed == owner || brain.Followed.Parent == owner || owner.Parent == brain.Followed));
+        var raven = brains.Find(brain => brain.Mode == Kind.Raven && brain.Followed == owner);
         raven?.StartAttack(target, kind);
         return raven is not null;
     }

@@ -12,13 +12,14 @@ sealed partial class PetBrain : Component
 
     float angle, pitch, speed, tickAcc;
 
-    public SceneObject? Followed { get; set; }
     public EquipmentVisual? OwnerVisual { get; set; }
     public SmdAnimator? Anim { get; set; }
     public Kind Mode { get; set; }
 
+    SceneObject? Followed => PetVisuals.WalkerOf(OwnerVisual);
+
     /// <summary>The hero's own pets fetch money for real.</summary>
-    public bool LocalOwner { get; set; }
+    bool LocalOwner => Followed is { } followed && followed == PlayerController.LocalInstance?.Owner;
 
     float Lift => Mode switch
     {
@@ -32,9 +33,9 @@ sealed partial class PetBrain : Component
     /// <summary>Appears above the owner, who has found its own place by now.</summary>
     protected override void OnSetUp()
     {
-        if (!Followed.Alive())
+        if (Followed is not { } followed)
             return;
-        Owner.Position = Followed.Position + new Vector3(Dice.Main.Range(-60f, 60), Lift, Dice.Main.Range(-60f, 60));
+        Owner.Position = followed.Position + new Vector3(Dice.Main.Range(-60f, 60), Lift, Dice.Main.Range(-60f, 60));
         angle = Dice.Main.Range(0f, 360);
     }
 
@@ -54,7 +55,7 @@ sealed partial class PetBrain : Component
 
     protected override void OnUpdate()
     {
-        if (!Followed.Alive() || !OwnerVisual.Alive())
+        if (Followed is not { } followed)
         {
             Owner.Destroy();
             return;
@@ -64,11 +65,11 @@ sealed partial class PetBrain : Component
         {
             var p = Owner.Position;
             if (Mode == Kind.Raven)
-                RavenTick(ref p, Followed.Position);
+                RavenTick(ref p, followed.Position);
             else if (Mode is Kind.Demon or Kind.Stand)
-                Hover(ref p, Followed.Position);
+                Hover(ref p, followed.Position);
             else
-                Collect(ref p, Followed.Position);
+                Collect(ref p, followed.Position);
             Owner.Position = p;
         }
         var turn = RynSpace.Yaw(angle);

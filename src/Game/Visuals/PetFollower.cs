@@ -10,29 +10,32 @@ sealed class PetFollower : Component
 
     float angle, tickAcc, ahead, climb;
 
-    public SceneObject? Followed { get; set; }
     public EquipmentVisual? OwnerVisual { get; set; }
 
-    /// <summary>Appears somewhere near the owner.</summary>
-    public void Place()
+    protected override void OnSetUp()
     {
-        if (!Followed.Alive())
-            return;
-        Owner.Position = Followed.Position + new Vector3(Dice.Main.Range(-128f, 128), Dice.Main.Range(128f, 256), Dice.Main.Range(-128f, 128));
+        if (PetVisuals.WalkerOf(OwnerVisual) is { } followed)
+            Place(followed.Position);
+    }
+
+    /// <summary>Appears somewhere near the owner.</summary>
+    void Place(Vector3 owner)
+    {
+        Owner.Position = owner + new Vector3(Dice.Main.Range(-128f, 128), Dice.Main.Range(128f, 256), Dice.Main.Range(-128f, 128));
         angle = Dice.Main.Range(0f, 360);
     }
 
     protected override void OnUpdate()
     {
-        if (!Followed.Alive() || !OwnerVisual.Alive())
+        if (PetVisuals.WalkerOf(OwnerVisual) is not { } followed)
         {
             Owner.Destroy();
             return;
         }
-        if (PetBrain.FlatDistance(Owner.Position, Followed.Position) > LOST)
-            Place();
+        if (PetBrain.FlatDistance(Owner.Position, followed.Position) > LOST)
+            Place(followed.Position);
         for (tickAcc += Clock.StepF * 25; tickAcc >= 1; tickAcc--)
-            Tick(Followed.Position);
+            Tick(followed.Position);
         Owner.Rotation = RynSpace.Yaw(angle);
     }
 

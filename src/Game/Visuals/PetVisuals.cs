@@ -51,6 +51,9 @@ static class PetVisuals
         petsByOwner.Remove(owner);
     }
 
+    /// <summary>Whom the pets follow: the figure that walks, which gets its model only after the pets were made. Null once it is gone.</summary>
+    public static SceneObject? WalkerOf(EquipmentVisual? owner) => owner.Alive() ? owner.Owner.Parent ?? owner.Owner : null;
+
     static void AddMount(EquipmentVisual owner, in RynAppearance look, bool safeZone)
     {
         bool isHorse = look.Mount == RynAppearance.MountDarkHorse, isFenrir = look.Mount > RynAppearance.MountDarkHorse;
@@ -102,18 +105,14 @@ static class PetVisuals
             animator.AddClip("a" + i, $"{folder}/anims/{file}_{i + 1}.smd", speed, loop: true);
         animator.Play("stop");
 
-        var followed = owner.Owner.Parent ?? owner.Owner;
         if (kind == PetBrain.Kind.Mount)
         {
-            var follower = holder.Add<PetFollower>();
-            (follower.Followed, follower.OwnerVisual) = (followed, owner);
-            follower.Place();
+            holder.Add<PetFollower>().OwnerVisual = owner;
         }
         else
         {
             var brain = holder.Add<PetBrain>();
-            (brain.Followed, brain.OwnerVisual, brain.Anim, brain.Mode) = (followed, owner, animator, kind);
-            brain.LocalOwner = followed == PlayerController.LocalInstance?.Owner;
+            (brain.OwnerVisual, brain.Anim, brain.Mode) = (owner, animator, kind);
         }
         petsByOwner.GetOrCreateValue(owner).Add(holder);
     }
