@@ -28,6 +28,21 @@ public sealed class FingerTests
         Assert.InRange(camera.CurrentZoom, 1, before * 0.7f);
     }
 
+    [Fact]
+    public void A_reset_brings_back_the_first_view()
+    {
+        using var game = new RunningGame("GameScene");
+        var camera = Scenes.FindFirst<CameraController>()!;
+        float before = camera.CurrentZoom;
+
+        camera.ZoomScale(0.6f);
+        game.Frame(1);
+        Assert.InRange(camera.CurrentZoom, 1, before * 0.7f);
+        CameraController.ResetView();
+        game.Frame(1);
+        Assert.Equal(before, camera.CurrentZoom, 10f);
+    }
+
     static void Put(InputKind kind, float first, float second)
     {
         Input.Inject(new(kind) { Id = 1, Position = new(first, 500) });

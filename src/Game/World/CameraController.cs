@@ -13,7 +13,7 @@ sealed partial class CameraController : Component
     static CameraController? inst;
 
     Camera cam = null!;
-    float defPitch = -1, pitchTarget, pitchCur, targetZoom = -1, baseZoom = -1, currentZoom = 18, farBase = -1;
+    float defPitch = -1, pitchTarget, pitchCur, targetZoom = 18, baseZoom = -1, currentZoom = 18, farBase = -1;
 
     /// <summary>The hero; without one the camera stands still.</summary>
     public SceneObject? Target { get; set; }
@@ -64,8 +64,8 @@ sealed partial class CameraController : Component
     }
 
     public void ResetZoom() => targetZoom = baseZoom;
-    public void ZoomScale(float factor) => targetZoom = Maths.Clamp((targetZoom < 0 ? currentZoom : targetZoom) * factor, MinZoom, MaxZoom);
-    public void ZoomBy(float delta) => targetZoom = Maths.Clamp((targetZoom < 0 ? currentZoom : targetZoom) + delta, MinZoom, MaxZoom);
+    public void ZoomScale(float factor) => targetZoom = Maths.Clamp(targetZoom * factor, MinZoom, MaxZoom);
+    public void ZoomBy(float delta) => targetZoom = Maths.Clamp(targetZoom + delta, MinZoom, MaxZoom);
 
     protected override void OnCreate()
     {
@@ -75,12 +75,13 @@ sealed partial class CameraController : Component
         cam.FieldOfView = 50;
     }
 
+    // The scene has chosen its zoom by now.
+    protected override void OnSetUp() => targetZoom = baseZoom = currentZoom;
+
     protected override void OnLateUpdate()
     {
         if (!Target.Alive())
             return;
-        if (targetZoom < 0)
-            targetZoom = baseZoom = currentZoom;
         if (MathF.Abs(Input.MouseWheel) > 0.01f)
             ZoomScale(Input.MouseWheel > 0 ? 0.9f : 1.1f);
         currentZoom += (targetZoom - currentZoom) * Ease(12);

@@ -57,13 +57,10 @@ sealed class RoofFader : Component
         };
         if (names.Length == 0 || MapLoader.CurrentRoot?.FindChild("WorldObjects") is not { } placed)
             return;
-        var found = new List<Renderer>();
         foreach (var thing in placed)
         {
-            if (!thing.ActiveInHierarchy || !names.Any(name => thing.Name.StartsWith(name, StringComparison.Ordinal)))
-                continue;
-            thing.GetAllBelow(found, includeInactive: true);
-            roofs.AddRange(found);
+            if (thing.ActiveInHierarchy && names.Any(name => thing.Name.StartsWith(name, StringComparison.Ordinal)))
+                thing.GetAllBelow(roofs, includeInactive: true);
         }
         Log.Info($"[Techo] {roofs.Count} piezas de techo en el mapa {map}.");
     }
