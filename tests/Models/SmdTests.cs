@@ -72,9 +72,24 @@ public sealed class SmdTests
         Assert.Equal(new Vector3(5, 0, 0), clip.Positions[1][0]);
     }
 
+    [Theory]
+    [InlineData("0 0  0 0 0 0 0")]
+    [InlineData("99999999999 0 0 0 0 0 0")]
+    public void A_bad_number_is_reported_as_a_format_error(string bone) =>
+        Assert.Throws<FormatException>(() => new SmdReader(Encoding.UTF8.GetBytes($"nodes\n0 \"a\" -1\nend\nskeleton\ntime 0\n{bone}\nend")).ReadModel());
+
     [Fact]
-    public void A_bad_number_is_reported_as_a_format_error() =>
-        Assert.Throws<FormatException>(() => new SmdReader("nodes\n0 \"a\" -1\nend\nskeleton\ntime 0\n0 0  0 0 0 0 0\nend"u8).ReadModel());
+    public void A_clip_asks_for_no_room_for_an_impossible_bone() =>
+        Assert.Throws<FormatException>(() => new SmdReader("nodes\n2000000000 \"a\" -1\nend\nskeleton\ntime 0\nend"u8).ReadClip());
+
+    [Fact]
+    public void Of_bones_with_one_name_the_last_moves_the_corners_of_all()
+    {
+        var model = new SmdReader("nodes\n0 \"a\" -1\n1 \"a\" 0\nend\ntriangles\nskin.jpg\n0 0 0 0 0 0 1 0 0\n1 0 0 0 0 0 1 0 0\n0 0 0 0 0 0 1 0 0\nend"u8).ReadModel();
+
+        Assert.Equal([-1, 0], model.Skeleton.Parents);
+        Assert.Equal([1, 1, 1], model.Bones);
+    }
 
     [Theory]
     [InlineData(0, 1)]

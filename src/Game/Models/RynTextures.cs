@@ -91,6 +91,7 @@ static partial class RynTextures
         material.Name = Path.GetFileNameWithoutExtension(name);
         MatCache[key] = material;
         RynHitch.Note("material nuevo", name, 0);
+        RynHd.OnMaterial(material, texture, PreferFolder, blend);
         return material;
     }
 

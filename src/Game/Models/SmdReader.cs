@@ -9,6 +9,9 @@ namespace Orvane;
 /// <summary>Reads the text format of models and clips line by line, without making a text of each line.</summary>
 ref struct SmdReader(ReadOnlySpan<byte> file)
 {
+    /// <summary>Clips have room for every number up to their highest one, so a damaged number must not ask for gigabytes.</summary>
+    const int HIGHEST_BONE = 9999;
+
     ReadOnlySpan<byte> rest = file.StartsWith((ReadOnlySpan<byte>)[0xEF, 0xBB, 0xBF]) ? file[3..] : file;
 
     /// <summary>Whether the file ended in the middle of a section. What came before it was read.</summary>
@@ -39,18 +42,21 @@ ref struct SmdReader(ReadOnlySpan<byte> file)
         var indexById = new Dictionary<int, int>();
         for (int i = 0; i < bones.Count; i++)
             indexById[bones[i].Id] = i;
+        var skeleton = new Skeleton(
+            [.. bones.Select(bone => bone.Name)],
+            [.. bones.Select(bone => bone.ParentId < 0 ? -1 : indexById.GetValueOrDefault(bone.ParentId, -1))],
+            [.. bones.Select(bone => bone.Position)],
+            [.. bones.Select(bone => bone.Rotation)]);
+        // Renderers find bones by name, so of several with one name the last moves the corners of all.
+        var movedBy = indexById.ToDictionary(pair => pair.Key, pair => skeleton.IndexOf(bones[pair.Value].Name));
         return new()
         {
-            Skeleton = new(
-                [.. bones.Select(bone => bone.Name)],
-                [.. bones.Select(bone => bone.ParentId < 0 ? -1 : indexById.GetValueOrDefault(bone.ParentId, -1))],
-                [.. bones.Select(bone => bone.Position)],
-                [.. bones.Select(bone => bone.Rotation)]),
+            Skeleton = skeleton,
             Vertices = [.. vertices],
             Normals = [.. normals],
             Uvs = [.. uvs],
             BoneIds = [.. bones.Select(bone => bone.Id)],
-            Bones = [.. boneIds.Select(id => indexById.GetValueOrDefault(id, -1))],
+            Bones = [.. boneIds.Select(id => movedBy.GetValueOrDefault(id, -1))],
             Submeshes = [.. submeshes.Select(pair => (pair.Key, pair.Value.ToArray()))],
         };
     }
@@ -66,6 +72,8 @@ ref struct SmdReader(ReadOnlySpan<byte> file)
             if (last <= first)
                 continue;
             int id = Integer(line[..first]);
+            if (id > HIGHEST_BONE)
+                throw new FormatException($"{id} no es un hueso.");
             while (names.Count <= id)
                 names.Add(null);
             if (id >= 0)
@@ -236,7 +244,7 @@ ref struct SmdReader(ReadOnlySpan<byte> file)
     {
         text = text.Trim(" \t"u8);
         return Utf8Parser.TryParse(text, out int value, out int used) && used == text.Length ? value
-            : int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
+            : throw new FormatException($"'{Encoding.UTF8.GetString(text)}' no es un número entero.");
     }
 
     static float Number(ReadOnlySpan<byte> text) =>

@@ -102,7 +102,8 @@ partial class ItemGlow
             Material?[] First(Material material)
             {
                 var materials = Filled(renderer, pcNone!);
-                materials[0] = material;
+                if (materials.Length > 0)
+                    materials[0] = material;
                 return materials;
             }
         }
