@@ -47,9 +47,9 @@ static class WildMaps
 
         // The game does not brighten the snowy map, so its snow needs all its light.
         var map = new Landscape { FirstGround = country.Snow ? GroundArt.GRASS : GroundArt.BRICKS };
-        // In the flooded country the game draws water at 350 in place of the ground, and people walk on it.
-        float floor = country.Number == 25 ? 365 : 200;
-        map.Heights((x, y) => floor + Scatter.Hills(x, y, country.Number == 25 ? 10 : 120, seed) * Math.Clamp(ToRoad(x, y) / 12, 0.3f, 1) * (1 - Pond(x, y)) + Rim(x, y) * (500 + 900 * Noise.Clouds(x / 256, y / 256, 26, seed)));
+        // In the flooded country the game draws water at 350 in place of the ground.
+        float floor = country.Number == 25 ? 385 : 200;
+        map.Heights((x, y) => floor + Scatter.Hills(x, y, country.Number == 25 ? 0 : 120, seed) * Math.Clamp(ToRoad(x, y) / 12, 0.3f, 1) * (1 - Pond(x, y)) + Rim(x, y) * (500 + 900 * Noise.Clouds(x / 256, y / 256, 26, seed)));
         map.Ground((x, y) => Rim(x, y) > 0.25f ? GroundArt.CLIFF : GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => country.Snow ? 0 : Scatter.Patches(x, y, seed));
         map.Cover(GroundArt.EARTH, (x, y) => Scatter.Fade(ToRoad(x, y), 0.8f, 2.4f));
@@ -62,6 +62,8 @@ static class WildMaps
             CastleBridge(map);
         if (country.Number == 19)
             FallingFloor(map);
+        if (country.Number == 25)
+            Boardwalk(map);
         map.Place("StoneWall03", 128, 25);
         if (country.Number < 8)
         {
@@ -84,6 +86,22 @@ static class WildMaps
         map.Place("Bridge01", 125, 70);
         map.Place("StoneWall05", 125, 66);
         map.Place("StoneWall01", 125, 75, scale: 1.4f);
+    }
+
+    /// <summary>The road over the water.</summary>
+    static void Boardwalk(Landscape map)
+    {
+        const float LENGTH = 8, THICK = 8;
+        for (int i = 0; i + 1 < road.Length; i++)
+        {
+            var way = road[i + 1] - road[i];
+            int pieces = (int)MathF.Ceiling(way.Length() / LENGTH);
+            for (int piece = 0; piece < pieces; piece++)
+            {
+                var place = road[i] + way * ((piece + 0.5f) / pieces);
+                map.Place("Bridge01", place.X, place.Y, MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI, lift: -THICK - piece % 2);
+            }
+        }
     }
 
     /// <summary>Blocks that fall ring by ring, by their numbers.</summary>
