@@ -51,6 +51,7 @@ sealed class RunningGame : TestHost
     {
         File.WriteAllText(Path.Combine(folder, "rynmobile.cfg"), configuration);
         GameStart.Reset();
+        Shader.AddFrom(typeof(GameStart).Assembly);
         Scenes.Register("Empty", () => { });
         GameStart.RegisterScenes();
     }

@@ -1,3 +1,4 @@
+using System.Text;
 using Orvane.Engine;
 
 namespace Orvane.Tests;
@@ -25,13 +26,21 @@ sealed class SmallMap : IDisposable
         File.WriteAllBytes(Path.Combine(world, "EncTerrain1.tta"), tiles);
     }
 
-    /// <summary>Adds a model, by its path in the tree.</summary>
-    public void Add(string model)
+    /// <summary>Adds a model, by its path in the tree, with a triangle for each texture. Gives its full path.</summary>
+    public string Add(string model, params string[] textures)
     {
-        string path = Path.Combine(root, model);
+        int from = MODEL.IndexOf("{0}", StringComparison.Ordinal), to = MODEL.LastIndexOf("end", StringComparison.Ordinal);
+        var triangles = (textures is [] ? ["piel.tga"] : textures).Select(texture => string.Format(MODEL[from..to], texture));
+        return Write(model, Encoding.UTF8.GetBytes(MODEL[..from] + string.Concat(triangles) + MODEL[to..]));
+    }
+
+    public string Write(string file, byte[] content)
+    {
+        string path = Path.Combine(root, file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, string.Format(MODEL, "piel.tga"));
+        File.WriteAllBytes(path, content);
         AssetPaths.Forget();
+        return path;
     }
 
     public void Dispose()
