@@ -80,7 +80,7 @@ partial class ServerListClient
                 return Refuse(opening, $"No se pudo conectar a {server.Name} (puerto {port}).");
 
             Choose(server, port);
-            Status = "Conectado a " + server.Name + (server.Vip ? " (VIP: +8 % Chaos Machine, +15 % EXP)" : "") + ". Ingresa tu cuenta.";
+            Status = CONNECTED + server.Name + (server.Vip ? " (VIP: +8 % Chaos Machine, +15 % EXP)" : "") + ". Ingresa tu cuenta.";
             Log.Info($"[Servers] Conectado a {server.Name} (id {server.Id}, puerto {port}, VIP {server.Vip}).");
             return true;
         }

@@ -7,7 +7,7 @@ namespace Orvane;
 /// <summary>Asks which game servers there are, and leads to the chosen one.</summary>
 static partial class ServerListClient
 {
-    const string DIRECT = "(directo, sin lista)", CHOOSE = "Elige un servidor.", PREFERENCE = "zk.server";
+    const string DIRECT = "(directo, sin lista)", CHOOSE = "Elige un servidor.", CONNECTED = "Conectado a ", PREFERENCE = "zk.server";
     const int VIP_ID = 2;
 
     /// <summary>One game server; load in percent, 100 and more is full.</summary>
@@ -21,8 +21,8 @@ static partial class ServerListClient
 
     /// <summary>How it goes, for the player.</summary>
     public static string Status { get; private set; } = "";
-    /// <summary>It only says what the list itself shows.</summary>
-    public static bool IsInviting => Status == CHOOSE;
+    /// <summary>The status says what the list itself shows, or what is no longer so.</summary>
+    public static bool IsOldNews => Status == CHOOSE || Status.StartsWith(CONNECTED, StringComparison.Ordinal) && !GameConnected;
     public static bool Fetching { get; private set; }
     public static bool Connecting { get; private set; }
 

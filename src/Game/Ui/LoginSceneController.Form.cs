@@ -28,7 +28,7 @@ partial class LoginSceneController
             StartUi.Stage = 0;
         }
 
-        string text = status == "" && ServerListClient.Servers.Count == 0 && !ServerListClient.IsInviting ? ServerListClient.Status : status;
+        string text = status == "" && ServerListClient.Servers.Count == 0 && !ServerListClient.IsOldNews ? ServerListClient.Status : status;
         StartUi.Label(at.status, text, 24, new(1, 0.45f, 0.40f), TextAlign.MiddleCentre, bold: true, shadow: true);
 
         StartUi.Label(at.create, UiConfig.StartCreateText, 26, StartUi.GoldLight, TextAlign.MiddleCentre, bold: true, shadow: true);

@@ -80,7 +80,7 @@ sealed class ServerSelectUI : Component
         for (int i = 0; i < ServerListClient.Servers.Count; i++)
             DrawServer(right with { Y = panel.Y + (108 + 114 * i) * u, Height = 104 * u }, ServerListClient.Servers[i]);
 
-        if (!ServerListClient.IsInviting)
+        if (!ServerListClient.IsOldNews)
             StartUi.Label(new(panel.X + 34 * u, panel.Bottom - 44 * u, panel.Width - 68 * u, 34 * u), ServerListClient.Status, 22, StartUi.GoldLight, TextAlign.MiddleCentre);
     }
 
