@@ -45,6 +45,16 @@ public sealed class HeroTests
     }
 
     [Fact]
+    public void Who_lost_the_connection_in_death_is_alive_when_back()
+    {
+        using var game = new RunningGame("GameScene");
+        var hero = PlayerController.LocalInstance!;
+        hero.OnKilled();
+        PacketRouter.Route(PacketRouterTests.Hex("C1 08 F3 03 0A 0B 00 00"));
+        Assert.Equal((false, 10, 11), (hero.IsDead, hero.TileX, hero.TileY));
+    }
+
+    [Fact]
     public void The_hero_comes_back_from_maps_without_files()
     {
         using var game = new RunningGame("GameScene");

@@ -31,7 +31,9 @@ partial class PacketRouter
         int ground = map == 32 ? 9 : map;
         if (InGameScene && ground != MapLoader.LoadedMap)
             MapLoader.Load(ground);
-        PlayerController.LocalInstance?.TeleportToTile(x, y);
+
+        // Whoever enters is alive, even when the connection was lost in death.
+        PlayerController.LocalInstance?.OnRespawn(x, y);
 
         if (GameStateManager.LocalPlayerId is null && GameStateManager.HeroKey is { } key)
         {
