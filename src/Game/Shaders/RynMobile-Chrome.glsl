@@ -5,6 +5,7 @@ property vec4 _MainTex_ST = 1 1 0 0;
 property vec4 _Color = 1 1 1 1;
 property vec4 _UVScroll = 0 0 0 0;
 property float _Mode = 0;
+property float _Steady = 0;     // 1 keeps mode 4 from fading
 property float _SrcBlend = 1;
 property float _DstBlend = 6;
 property float _ZWrite = 0;
@@ -34,7 +35,8 @@ vec4 fragment()
     {
         // The texture itself lights up and fades.
         at = uv;
-        strength = 0.2 + 0.15 * sin(time.x * 4.0);
+        if (_Steady < 0.5)
+            strength = 0.2 + 0.15 * sin(time.x * 4.0);
     }
     else
         // A gleam runs over the surface.

@@ -50,6 +50,7 @@ partial class ItemGlow
         {
             material = new Material(ChromeShader ?? Shader.Find("Sprites/Default")) { MainTexture = EffectTex(texture), Color = colour };
             material.Set(MODE, 4);
+            material.Set("_Steady", 1);
             auraMats[(texture, colour)] = material;
         }
         var quad = new SceneObject(LAYER + name, parent) { Layer = parent.Layer, LocalPosition = new(0, AURA_HEIGHT, 0) };
