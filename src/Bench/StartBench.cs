@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Orvane.Practice;
 
 namespace Orvane.Bench;
 
@@ -12,6 +13,7 @@ static class StartBench
 
     public static void Run()
     {
+        SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
         double longest = 0;
         foreach (var (update, text) in firstPictures)
         {
@@ -27,7 +29,7 @@ static class StartBench
     static double Start(string update, string text)
     {
         string folder = Directory.CreateTempSubdirectory("orvane").FullName, script = Path.Combine(folder, "start.walk");
-        File.WriteAllLines(Path.Combine(folder, "rynmobile.cfg"), [$"assets = {Practice.ProjectFolder.Assets}", "proxy = ws://127.0.0.1:1/ws", $"update = {update}"]);
+        File.WriteAllLines(Path.Combine(folder, "rynmobile.cfg"), [$"assets = {ProjectFolder.Assets}", "proxy = ws://127.0.0.1:1/ws", $"update = {update}"]);
         File.WriteAllText(script, $"wait text \"{text}\" 30");
 
         long start = Stopwatch.GetTimestamp();
