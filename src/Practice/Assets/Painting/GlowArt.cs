@@ -22,6 +22,10 @@ static class GlowArt
         Save("Effect/eff_lighting.jpg", Lightning(seed));
         Save("Effect/energy01.jpg", Cloud(new(40, 90, 220), new(200, 236, 255), seed));
         Save("Effect/lava.jpg", Cloud(new(110, 16, 6), new(255, 206, 80), seed + 4));
+
+        // What shines on the chaos cards.
+        foreach (string card in (string[])["partCharge1/juju_r", "partCharge3/jujug_R", "partCharge3/jujul_R", "partCharge3/jujum_R"])
+            Save($"Item/{card}.jpg", Star(8));
     }
 
     /// <summary>Lies on the ground under whoever is chosen.</summary>
