@@ -10,6 +10,8 @@ public class RynHitchTests
         using var game = new RunningGame("GameScene");
         using var map = new SmallMap();
         MapLoader.Load(0);
+        // What earlier tests left must not be collected in a frame that is watched.
+        GC.Collect();
         RynHitch.Reset();
         RynHitch.Boot();
         for (int i = 0; i < 4; i++)
