@@ -155,6 +155,8 @@ partial class PlayerController
             string key = skill <= 0 || TransformSkin >= 0 ? "attack" : CharacterModelFactory.SkillClip(animator, skill, appearance);
             animator.Play(key, restart: true);
             actionLock = animator.Duration(key);
+            if (!RynHelper.Running)
+                Log.Info(string.Format(Cultures.Player, "[Skill] acción local '{0}' duración {1:0.00}s (clip actual {2})", key, actionLock, animator.CurrentPath));
         }
         attackCooldown = MathF.Max(PcAttackSpeed.Floor, actionLock);
     }

@@ -10,6 +10,7 @@ sealed partial class PlayerController : Component
 
     // How long the current action's clip holds, and how long until the next attack.
     float actionLock, attackCooldown;
+    string? lastStopLog;
     bool emoteOn;
     SmdAnimator? animator;
     EquipmentVisual? equipment;
@@ -83,13 +84,22 @@ sealed partial class PlayerController : Component
     {
         runTicks = 0;
         if (actionLock <= 0)
-            animator?.Play(TransformSkin < 0 ? CharacterModelFactory.StopKey(appearance, IsInSafeZone) : "stop");
+            Rest(TransformSkin < 0 ? CharacterModelFactory.StopKey(appearance, IsInSafeZone) : "stop");
         var place = Owner.Position;
         float ground = HeightGuard(place.X, place.Z, RynSpace.GroundHeight(place.X, place.Z, place.Y));
         if (MathF.Abs(ground - place.Y) <= 0.5f)
             return;
         Owner.Position = place with { Y = ground };
         RynLighting.ApplyAtPosition(Owner, BOOST);
+    }
+
+    void Rest(string clip)
+    {
+        animator?.Play(clip);
+        if (clip == lastStopLog)
+            return;
+        lastStopLog = clip;
+        Log.Info($"[Anim] reposo -> {clip} (alas {appearance.Wing}, arma {appearance.Weapon0}/{appearance.Weapon1}, montura {appearance.Mount}, mapa {MapAttributes.CurrentMap})");
     }
 
     void Face(Vector3 point)
