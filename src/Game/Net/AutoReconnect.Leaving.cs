@@ -115,9 +115,13 @@ partial class AutoReconnect
 
     static async Task SayGoodbye(NetworkManager network)
     {
+        int socket = network.SocketNumber;
         await network.Send(logoutToServers);
         await Wait.Seconds(0.7);
-        network.Disconnect();
+
+        // The player may have opened a new connection meanwhile.
+        if (network.SocketNumber == socket)
+            network.Disconnect();
     }
 
     static async Task Switch(NetworkManager network, ServerListClient.Entry to, int mine)
@@ -129,6 +133,8 @@ partial class AutoReconnect
         try
         {
             await SayGoodbye(network);
+            if (!StillInGame(mine))
+                return;
             bool isKnown = await ServerListClient.ResolveAsync(to);
             for (int attempt = 1; isKnown && attempt <= MaxAttempts; attempt++)
             {

@@ -18,7 +18,6 @@ partial class WinDrag
     {
         internal Rect draw;
         internal Rect zone;
-        internal bool on;
         internal GuiPoint start;
         internal int frame;
     }
@@ -85,7 +84,6 @@ partial class WinDrag
         else if (Gui.Event.RawKind == GuiEventKind.Release)
         {
             gripActive = null;
-            grip.on = false;
             UseIf(GuiEventKind.Release);
             return 3;
         }
@@ -137,7 +135,7 @@ partial class WinDrag
 
         float cornerX = grip.draw.X + 0.62f * grip.draw.Width, cornerY = grip.draw.Y + 0.62f * grip.draw.Height;
         float length = 0.5f * grip.draw.Width, thickness = MathF.Max(1.5f, 1.8f * Dp / GuiScale);
-        var color = grip.on ? new Color(1, 0.92f, 0.55f) : new Color(0.95f, 0.85f, 0.55f, 0.85f);
+        var color = gripActive == id ? new Color(1, 0.92f, 0.55f) : new Color(0.95f, 0.85f, 0.55f, 0.85f);
         Gui.Fill(new(cornerX - length, cornerY - thickness, length + thickness, thickness), color);
         Gui.Fill(new(cornerX - thickness, cornerY - length, thickness, length + thickness), color);
     }
@@ -188,7 +186,6 @@ partial class WinDrag
     {
         CancelStillDrag();
         gripActive = id;
-        grip.on = true;
         grip.start = Gui.Event.Position;
     }
 }

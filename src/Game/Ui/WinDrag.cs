@@ -33,8 +33,6 @@ static partial class WinDrag
         maskedEv = null;
         maskOwner = null;
         StickAt = null;
-        barActive = null;
-        sbPress = -1;
         ForgetOwners();
     }
 
@@ -48,9 +46,9 @@ static partial class WinDrag
 
     static void ForgetOwners()
     {
-        active = bodyId = gripActive = gripHold = null;
+        active = bodyId = gripActive = gripHold = barActive = null;
         bodyMoving = false;
-        closePress = -1;
+        closePress = sbPress = -1;
     }
 
     /// <summary>One density-independent pixel in pixels.</summary>
