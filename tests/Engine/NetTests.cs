@@ -29,7 +29,7 @@ public sealed class NetTests : IDisposable
         game.UntilAnswered(() => heard is ["opened", "closed 1000"]);
 
         var dropped = Connect($"ws://{server.Authority}/ws?port=55900");
-        game.UntilAnswered(() => dropped.IsOpen);
+        game.UntilAnswered(() => Count(dropped) == 1);
         server.Run("drop");
         game.UntilAnswered(() => heard[^1] == "closed 1006");
         Assert.Equal(4, heard.Count);
