@@ -9,19 +9,21 @@ partial class AutoReconnect
 
     static readonly byte[] logoutToServers = [0xC3, 0x05, 0xF1, 0x02, 0x02], logoutToCharacters = [0xC3, 0x05, 0xF1, 0x02, 0x01];
 
-    static bool loggingOut;
     static double charChangeAt = LONG_AGO;
 
     /// <summary>The program is about to end, because the character goes on levelling on the server.</summary>
     public static bool OfflineQuit { get; private set; }
     public static bool Switching { get; private set; }
 
+    /// <summary>On the way back to the login: that the server hangs up now is no lost connection.</summary>
+    public static bool LoggingOut { get; private set; }
+
     static bool ChangingCharacter => Clock.Unscaled - charChangeAt < 10;
 
     /// <summary>Back to the choice of servers.</summary>
     public static void LogoutToLogin()
     {
-        if (loggingOut || Busy || RefuseWhileTrading("Cierra el comercio o tu tienda personal antes de salir."))
+        if (LoggingOut || Busy || RefuseWhileTrading("Cierra el comercio o tu tienda personal antes de salir."))
             return;
         _ = LogOut();
     }
@@ -95,7 +97,7 @@ partial class AutoReconnect
 
     static async Task LogOut()
     {
-        loggingOut = true;
+        LoggingOut = true;
         try
         {
             Cancel();
@@ -109,7 +111,7 @@ partial class AutoReconnect
         }
         finally
         {
-            loggingOut = false;
+            LoggingOut = false;
         }
     }
 

@@ -36,7 +36,7 @@ static partial class AutoReconnect
     /// <summary>Returns at once; <see cref="Status"/> tells how it goes.</summary>
     public static void Start()
     {
-        if (OfflineQuit || Busy)
+        if (OfflineQuit || LoggingOut || Busy)
             return;
         if (!CanTry)
         {
@@ -81,7 +81,7 @@ static partial class AutoReconnect
     {
         run++;
         Account = password = Status = "";
-        Busy = Failed = cancelled = OfflineQuit = Switching = loggingOut = false;
+        Busy = Failed = cancelled = OfflineQuit = Switching = LoggingOut = false;
         charChangeAt = LONG_AGO;
         DropWaits();
     }

@@ -45,7 +45,7 @@ partial class NetworkManager
 
     protected override void OnGui()
     {
-        if (!InGame || ConnectServerMode || AutoReconnect.OfflineQuit)
+        if (!InGame || ConnectServerMode || AutoReconnect.OfflineQuit || AutoReconnect.LoggingOut)
             return;
 
         double now = Clock.RealNow, silence = LastReceive > 0 ? now - LastReceive : 0;

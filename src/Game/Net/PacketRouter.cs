@@ -92,7 +92,12 @@ sealed partial class PacketRouter : Component
         Scenes.Loaded += OnSceneLoaded;
     }
 
-    protected override void OnDestroy() => Scenes.Loaded -= OnSceneLoaded;
+    protected override void OnDestroy()
+    {
+        // A second one that had to go must not take the listener of the first along.
+        if (Instance is null)
+            Scenes.Loaded -= OnSceneLoaded;
+    }
 
     static void OnSceneLoaded(string scene)
     {

@@ -35,7 +35,16 @@ partial class ServerListClient
         if (AssetPaths.Find(path) is not { } file)
             return found;
 
-        var data = File.ReadAllBytes(file);
+        byte[] data;
+        try
+        {
+            data = File.ReadAllBytes(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"[Servers] no se pudo leer {file}: {error.Message}");
+            return found;
+        }
         var key = OperatorSettings.Xor3;
         for (int at = 0; at + RECORD <= data.Length;)
         {

@@ -1,0 +1,71 @@
+using Orvane.Engine;
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public sealed class AutoReconnectTests : IDisposable
+{
+    readonly PracticeServer server = new();
+    readonly RunningGame game = new("StartScene", "update=off\nproxy=ws://practica/ws");
+
+    public AutoReconnectTests()
+    {
+        game.PlayOn(server);
+        game.Until(() => Scenes.ActiveName == "LoginScene");
+        Assert.True(game.Finish(ServerListClient.SelectAsync(ServerListClient.Servers[0])));
+        NetworkManager.Instance!.SendLoginRequest("orvane", "orvane");
+        game.Until(() => Scenes.ActiveName == "CharSelectScene" && GameStateManager.CharacterList.Count > 1);
+        game.Frame();
+        CharSelectSceneController.Instance!.SelectSlot(1);
+        CharSelectSceneController.Instance.EnterWorld();
+        game.Until(() => Scenes.ActiveName == "GameScene");
+        game.Frame();
+    }
+
+    [Theory]
+    [InlineData("", "[NET] Reconectado con Bruno (intento 1).")]
+    [InlineData("3", "[NET] Reconectado con Bruno (intento 2).")]
+    [InlineData("0", "[NET] Reconexión: login respondió 0.")] // hopeless: no second attempt
+    public void A_lost_connection_comes_back_unless_the_login_is_refused(string answers, string line)
+    {
+        game.Expect("[NET] Closed", "[NET] Reconexión");
+        server.Run("login " + answers);
+        server.Run("drop");
+        game.Until(() => AutoReconnect.Busy);
+        game.Until(() => !AutoReconnect.Busy);
+
+        Assert.Contains(line, game.Lines);
+        Assert.Equal(answers == "0", AutoReconnect.Failed);
+        Assert.Equal(answers != "0", NetworkManager.Instance!.IsConnected);
+        Assert.Equal(GameState.InGame, GameStateManager.Instance!.State);
+    }
+
+    [Fact]
+    public void A_cancelled_change_of_server_leaves_the_next_connection_alone()
+    {
+        game.Expect("[NET] Closed");
+        AutoReconnect.SwitchServer(ServerListClient.Servers[1]);
+        game.Frame();
+        AutoReconnect.Cancel();
+        GameStateManager.Instance!.TransitionTo(GameState.Login);
+        Assert.True(game.Finish(NetworkManager.Instance!.Connect(ServerListClient.GameUrl)));
+        game.Seconds(3);
+        Assert.True(ServerListClient.GameConnected);
+        Assert.Equal(ServerListClient.Servers[0].Id, ServerListClient.SelectedId);
+    }
+
+    [Fact]
+    public void Logging_out_is_no_lost_connection()
+    {
+        game.Expect("[NET] Closed");
+        AutoReconnect.LogoutToLogin();
+        while (Scenes.ActiveName == "GameScene")
+        {
+            game.Frame();
+            Assert.False(AutoReconnect.Busy || game.Shows("Volver al login"));
+        }
+        Assert.Equal(("LoginScene", 1), (Scenes.ActiveName, StartUi.Stage));
+    }
+
+    public void Dispose() => game.Dispose();
+}
