@@ -54,11 +54,11 @@ partial class MobileUpdater
             string message = RynUpdateInstaller.Install(UpdatesDir, ApkFileName(app));
             if (message != "")
             {
-                await Ask(Phase.Failed, "No se pudo abrir el instalador", message, "", "Volver");
+                await Ask(UpdatePhase.Failed, "No se pudo abrir el instalador", message, "", "Volver");
                 return;
             }
             string[] answers = mandatory ? ["Abrir el instalador otra vez"] : ["Abrir el instalador otra vez", "Seguir sin actualizar"];
-            if (await Ask(Phase.Installing, RynUpdateInstaller.InstallTitle, "Al terminar, abre la app de nuevo.",
+            if (await Ask(UpdatePhase.Installing, RynUpdateInstaller.InstallTitle, "Al terminar, abre la app de nuevo.",
                     mandatory ? "" : "Si prefieres, puedes seguir con la versión actual.", answers) == 1)
                 return;
         }
@@ -67,7 +67,7 @@ partial class MobileUpdater
     protected override void OnFocus(bool focused)
     {
         // Back from the system's settings with the permission given: nothing more to press.
-        if (focused && waitingPermission && phase == Phase.NeedPermission && RynUpdateInstaller.CanInstall)
+        if (focused && waitingPermission && phase == UpdatePhase.NeedPermission && RynUpdateInstaller.CanInstall)
             choice?.TrySetResult(1);
     }
 
@@ -75,7 +75,7 @@ partial class MobileUpdater
     {
         string[] answers = mandatory ? ["Abrir ajustes", "Ya lo activé"] : ["Abrir ajustes", "Ya lo activé", NOT_NOW];
         waitingPermission = true;
-        int answer = await Ask(Phase.NeedPermission, "Falta un permiso para instalar",
+        int answer = await Ask(UpdatePhase.NeedPermission, "Falta un permiso para instalar",
             "Android pide permitir \"Instalar apps desconocidas\" para Orvane Mobile.",
             "Toca \"Abrir ajustes\", activa \"Permitir de esta fuente\" y vuelve a la app.", answers);
         waitingPermission = false;
@@ -99,7 +99,7 @@ partial class MobileUpdater
     async Task<bool> DownloadApk(string target, AppInfo app)
     {
         StartCounting(app.size);
-        Show(Phase.Downloading, "Descargando la app " + app.versionName + "...", "", 0);
+        Show(UpdatePhase.Downloading, "Descargando la app " + app.versionName + "...", "", 0);
         try
         {
             await Worker.Run(() => DownloadFile(baseUrl + EscapePath(app.apk!), target, app.size, app.md5,
@@ -109,7 +109,7 @@ partial class MobileUpdater
         catch (Exception error) when (IsTransferFailure(error))
         {
             Log.Warning("[Updater] APK: " + error.Message);
-            await Ask(Phase.Failed, "No se pudo descargar la app nueva", error.Message, "", "Volver");
+            await Ask(UpdatePhase.Failed, "No se pudo descargar la app nueva", error.Message, "", "Volver");
             return false;
         }
     }

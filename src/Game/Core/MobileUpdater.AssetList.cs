@@ -21,7 +21,7 @@ partial class MobileUpdater
             byte[]? bytes = File.Exists(copy) ? await File.ReadAllBytesAsync(copy) : null;
             if (bytes is null || !SameMd5(Md5Hex(bytes), a.md5))
             {
-                Show(Phase.Busy, "Bajando la lista de archivos...", "", -1);
+                Show(UpdatePhase.Busy, "Bajando la lista de archivos...", "", -1);
                 bytes = await Web.GetBytes(baseUrl + a.list, seconds: 60);
                 if (!SameMd5(Md5Hex(bytes), a.md5))
                     throw new InvalidDataException("md5 de la lista no coincide");

@@ -17,7 +17,7 @@ partial class MobileUpdater
         StartCounting(total);
         totalCount = need.Count;
         checkedCount = 0;
-        Show(Phase.Downloading, "Descargando archivos del juego...", "", 0);
+        Show(UpdatePhase.Downloading, "Descargando archivos del juego...", "", 0);
 
         int next = -1;
         await Task.WhenAll(Enumerable.Range(0, Parallel).Select(_ => Worker.Run(async () =>

@@ -7,7 +7,7 @@ partial class MobileUpdater
 {
     protected override void OnGui()
     {
-        if (phase == Phase.Done)
+        if (phase == UpdatePhase.Done)
             return;
         float u = StartUi.U, width = Screen.Width, height = Screen.Height;
         DrawBackground(u, width, height);
@@ -33,9 +33,9 @@ partial class MobileUpdater
     /// <summary>What the counters say where there are any, else what the run has set.</summary>
     (string Text, float Part) ShownProgress()
     {
-        if (phase == Phase.Busy && totalCount > 0)
+        if (phase == UpdatePhase.Busy && totalCount > 0)
             return (string.Format(Cultures.Player, "{0:N0} / {1:N0} archivos", checkedCount, totalCount), (float)checkedCount / totalCount);
-        if (phase != Phase.Downloading || bytesTotal <= 0)
+        if (phase != UpdatePhase.Downloading || bytesTotal <= 0)
             return (detail, progress);
 
         long done = Interlocked.Read(ref bytesDone);
@@ -90,7 +90,7 @@ partial class MobileUpdater
 
         StartUi.Label(new(48 * u, height - 82 * u, 0.62f * across, 34 * u), text, 21, StartUi.Dim);
         string percent = part >= 0 ? string.Format(Cultures.Player, "{0:F0}%", part * 100) : "";
-        string counter = phase == Phase.Busy && totalCount > 0 ? $" · ({checkedCount}/{totalCount})" : "";
+        string counter = phase == UpdatePhase.Busy && totalCount > 0 ? $" · ({checkedCount}/{totalCount})" : "";
         StartUi.Label(new(width - 48 * u - 0.38f * across, height - 82 * u, 0.38f * across, 34 * u),
             percent + counter + "   v" + App.Version, 21, StartUi.Dim, TextAlign.MiddleRight);
     }

@@ -85,7 +85,7 @@ partial class MobileUpdater
         if (!File.Exists(pack) || new FileInfo(pack).Length != p.size)
             return false;
         totalCount = 0;
-        Show(Phase.Busy, "Verificando el paquete del juego...", "", -1);
+        Show(UpdatePhase.Busy, "Verificando el paquete del juego...", "", -1);
         if (SameMd5(await Worker.Run(() => HashFile(pack)), p.md5))
             return true;
         File.Delete(pack);
@@ -96,7 +96,7 @@ partial class MobileUpdater
     {
         const string DOWNLOADING = "Descargando el paquete del juego...";
         StartCounting(p.size);
-        Show(Phase.Downloading, DOWNLOADING, "", 0);
+        Show(UpdatePhase.Downloading, DOWNLOADING, "", 0);
         for (int attempt = 1; attempt <= 6; attempt++)
         {
             Interlocked.Exchange(ref bytesDone, 0);
@@ -124,7 +124,7 @@ partial class MobileUpdater
 
         totalCount = p.count > 0 ? p.count : list.Count;
         checkedCount = 0;
-        Show(Phase.Busy, "Instalando los archivos del juego...", "", 0);
+        Show(UpdatePhase.Busy, "Instalando los archivos del juego...", "", 0);
         double start = Engine.Clock.RealNow;
         int sinceSave = 0;
         var result = await Worker.Run(() => ExtractPack(pack, assetsRoot, expected,

@@ -39,7 +39,7 @@ partial class MobileUpdater
     {
         while (true)
         {
-            Show(Phase.Checking, "Buscando actualizaciones...", "", -1);
+            Show(UpdatePhase.Checking, "Buscando actualizaciones...", "", -1);
             if (await FetchManifest() is { } manifest)
                 return manifest;
 
@@ -49,7 +49,7 @@ partial class MobileUpdater
                 Directory.Exists(Path.Combine(assetsRoot, "Local")) ? "Puedes jugar con los archivos que ya tienes." :
                 "Todavía no hay archivos del juego descargados: sin ellos no se puede jugar.";
             string[] answers = allowed ? [RETRY, PLAY_ANYWAY] : [RETRY];
-            if (await Ask(Phase.Offline, "No se pudo contactar el servidor de actualizaciones", baseUrl, warning, answers) == 1)
+            if (await Ask(UpdatePhase.Offline, "No se pudo contactar el servidor de actualizaciones", baseUrl, warning, answers) == 1)
                 return null;
         }
     }
@@ -63,7 +63,7 @@ partial class MobileUpdater
         string[] answers = mandatory ? ["Actualizar"] : ["Actualizar", NOT_NOW];
         do
         {
-            int answer = await Ask(Phase.AppOffer, "Hay una versión nueva de la app: " + app.versionName,
+            int answer = await Ask(UpdatePhase.AppOffer, "Hay una versión nueva de la app: " + app.versionName,
                 $"Instalada: {installedName} ({installedCode})  ->  nueva: {app.versionName} ({app.versionCode}), {Mb(app.size)}",
                 mandatory ? "Esta actualización es obligatoria para seguir jugando." : "", answers);
             if (answer == 1)
@@ -81,12 +81,12 @@ partial class MobileUpdater
         {
             if (await FetchAssetList(assets) is not { } list)
             {
-                if (await Ask(Phase.Failed, "No se pudo bajar la lista de archivos", "", "", RETRY, PLAY_ANYWAY) == 1)
+                if (await Ask(UpdatePhase.Failed, "No se pudo bajar la lista de archivos", "", "", RETRY, PLAY_ANYWAY) == 1)
                     return;
                 continue;
             }
 
-            Show(Phase.Busy, "Verificando archivos del juego...", "", 0);
+            Show(UpdatePhase.Busy, "Verificando archivos del juego...", "", 0);
             var need = await Worker.Run(() => Verify(list));
             _ = CleanEditorOnlyAsync(list);
             if (need.Count == 0)
@@ -116,7 +116,7 @@ partial class MobileUpdater
             }
 
             int failed = await DownloadAssets(assets, need, total);
-            if (failed == 0 || await Ask(Phase.Failed, $"No se pudieron bajar {failed} archivos",
+            if (failed == 0 || await Ask(UpdatePhase.Failed, $"No se pudieron bajar {failed} archivos",
                     "Revisa la conexión. Lo ya descargado queda guardado.", "", RETRY, "Jugar igual") == 1)
                 return;
         }
@@ -130,7 +130,7 @@ partial class MobileUpdater
         if (most)
             warning += (warning == "" ? "" : "\n") + "Sin estos archivos el juego no puede abrir los mapas.";
         warning += "\nSi se corta, al volver a abrir la app sigue desde donde quedó.";
-        return await Ask(Phase.ConfirmDownload, most ? "Hay que descargar los archivos del juego" : "Hay archivos del juego nuevos",
+        return await Ask(UpdatePhase.ConfirmDownload, most ? "Hay que descargar los archivos del juego" : "Hay archivos del juego nuevos",
             text, warning, "Descargar", PLAY_ANYWAY) != 1;
     }
 

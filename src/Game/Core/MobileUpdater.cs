@@ -8,11 +8,11 @@ namespace Orvane;
 /// </summary>
 sealed partial class MobileUpdater : Component
 {
-    public enum Phase { Checking, Offline, AppOffer, Busy, NeedPermission, Installing, ConfirmDownload, Downloading, Failed, Done }
+    public enum UpdatePhase { Checking, Offline, AppOffer, Busy, NeedPermission, Installing, ConfirmDownload, Downloading, Failed, Done }
 
     const string PrefMin = "zk.upd.minVersion";
 
-    Phase phase = Phase.Checking;
+    UpdatePhase phase = UpdatePhase.Checking;
     string title = "Buscando actualizaciones...";
     string detail = "";
     string warn = "";
@@ -58,7 +58,7 @@ sealed partial class MobileUpdater : Component
         UiConfig.StartAutoRefresh(url, 10);
     }
 
-    void Show(Phase phase, string title, string detail, float progress)
+    void Show(UpdatePhase phase, string title, string detail, float progress)
     {
         this.phase = phase;
         this.title = title;
@@ -69,7 +69,7 @@ sealed partial class MobileUpdater : Component
     }
 
     /// <summary>Asks the player; gives the number of the pressed answer.</summary>
-    Task<int> Ask(Phase phase, string title, string detail, string warn, params string[] answers)
+    Task<int> Ask(UpdatePhase phase, string title, string detail, string warn, params string[] answers)
     {
         Show(phase, title, detail, -1);
         this.warn = warn;
@@ -83,7 +83,7 @@ sealed partial class MobileUpdater : Component
         RynHd.ForgetFiles();
         AssetPaths.Forget();
         RynAudio.LookAgain();
-        Show(Phase.Done, "Listo", "", -1);
+        Show(UpdatePhase.Done, "Listo", "", -1);
     }
 
     void StartCounting(long total)

@@ -88,7 +88,7 @@ partial class MixRecipes
         result.Desc.AddRange(recipe.Desc);
     }
 
-    static bool CheckItem(in Source source, MixItem item) =>
+    static bool CheckItem(in RecipeSource source, MixItem item) =>
         item.Type >= source.FirstType && item.Type <= source.LastType && item.Level >= source.MinLevel && item.Level <= source.MaxLevel
         && item.Durability >= source.MinDurability && item.Durability <= source.MaxDurability
         && item.Option >= source.MinOption && item.Option <= source.MaxOption && (item.Marks & source.Marks) == source.Marks;
@@ -163,7 +163,7 @@ partial class MixRecipes
             result.Desc.AddRange(similar.Advice);
     }
 
-    static SourceState StateOf(in Source source, int missing, bool isEmpty)
+    static SourceState StateOf(in RecipeSource source, int missing, bool isEmpty)
     {
         bool isOptional = source.MinCount == 0;
         if (isEmpty || missing == source.MaxCount)
@@ -171,7 +171,7 @@ partial class MixRecipes
         return missing < 1 || source.MinCount < 2 ? SourceState.Yes : SourceState.Partially;
     }
 
-    static string SourceName(in Source source)
+    static string SourceName(in RecipeSource source)
     {
         string name = RynGameData.ItemName(source.FirstType / 512, source.FirstType % 512);
         bool anyLevel = (source.MinLevel, source.MaxLevel) == (0, 255), anyOption = (source.MinOption, source.MaxOption) == (0, 255);
@@ -197,7 +197,7 @@ partial class MixRecipes
             from == to ? $"{sign}{from}{unit}" : from == 0 ? $"{sign}{to}{unit} Maximum" : to == 255 ? $"{sign}{from}{unit} Minimum" : $"{sign}{from}~{to}{unit}";
     }
 
-    static string? LabelOf(in Source source) => source.Marks.HasFlag(Mark.Add380) ? "380 Level item" : (source.FirstType, source.LastType) switch
+    static string? LabelOf(in RecipeSource source) => source.Marks.HasFlag(Mark.Add380) ? "380 Level item" : (source.FirstType, source.LastType) switch
     {
         (0, 3071) => "Weapon item",
         (0, 6143 or 7167) => "Equipment item",

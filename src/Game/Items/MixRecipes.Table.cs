@@ -15,7 +15,7 @@ partial class MixRecipes
         disappears = ["Item will disappear when failed."];
 
     /// <summary>A range of items and how many of them a recipe takes. A count of 0 to 255 only raises the rate.</summary>
-    public readonly record struct Source(
+    public readonly record struct RecipeSource(
         int FirstType, int LastType, int MinLevel, int MaxLevel, int MinOption, int MaxOption, int MinDurability, int MaxDurability, int MinCount, int MaxCount, Mark Marks);
 
     public sealed record BmdRecipe(int Type, int Id, string Name, (int Width, int Height) Size, int MaxRate, Func<RateCalc, float> Formula, string Sources)
@@ -29,7 +29,7 @@ partial class MixRecipes
         public bool TakesChaosCharms { get; init; }
         public string[] Desc { get; init; } = nothing;
         public string[] Advice { get; init; } = nothing;
-        public Source[] Src { get; } = [.. Sources.Split("; ").Select(ReadSource)];
+        public RecipeSource[] Src { get; } = [.. Sources.Split("; ").Select(ReadSource)];
     }
 
     public static BmdRecipe[] Bmd { get; } = [.. BuildBmd()];
@@ -135,12 +135,12 @@ partial class MixRecipes
     }
 
     /// <summary>"12/0..12/2 L4+ O4 D20 x1-25 exc": a type or a range of types, then level, option, durability, count and marks where they matter.</summary>
-    static Source ReadSource(string text)
+    static RecipeSource ReadSource(string text)
     {
         string[] words = text.Split(' ');
         int dots = words[0].IndexOf("..", StringComparison.Ordinal);
         int first = Code(dots < 0 ? words[0] : words[0][..dots]), last = dots < 0 ? first : Code(words[0][(dots + 2)..]);
-        var source = new Source(first, last, 0, 255, 0, 255, 0, 255, 1, 1, Mark.None);
+        var source = new RecipeSource(first, last, 0, 255, 0, 255, 0, 255, 1, 1, Mark.None);
         foreach (string word in words[1..])
         {
             Mark? mark = word switch

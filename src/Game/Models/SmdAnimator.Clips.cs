@@ -6,16 +6,16 @@ namespace Orvane;
 partial class SmdAnimator
 {
     // Failures too, so that a missing clip is reported once.
-    static readonly Dictionary<string, Clip?> Cache = [];
+    static readonly Dictionary<string, MotionClip?> Cache = [];
 
     /// <summary>The frames of a clip file. Locked when its root travels: the figure then stays in place, and a loop is a frame shorter.</summary>
-    public sealed record Clip(PoseClip Frames, bool Locked)
+    public sealed record MotionClip(PoseClip Frames, bool Locked)
     {
         public int FrameCount => Frames.FrameCount;
     }
 
     /// <summary>Null for a file that is missing, damaged or empty.</summary>
-    public static Clip? LoadClip(string path)
+    public static MotionClip? LoadClip(string path)
     {
         if (!Cache.TryGetValue(path, out var clip))
             Cache.Add(path, clip = ReadClip(path));
@@ -24,7 +24,7 @@ partial class SmdAnimator
 
     public static void Reset() => Cache.Clear();
 
-    static Clip? ReadClip(string path)
+    static MotionClip? ReadClip(string path)
     {
         if (AssetPaths.Find(path) is not { } file)
         {

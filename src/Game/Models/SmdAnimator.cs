@@ -18,7 +18,7 @@ sealed partial class SmdAnimator : Component
 
     readonly Dictionary<string, Entry> entries = [];
     readonly List<SkeletonPose> skeletons = [];
-    Clip? current;
+    MotionClip? current;
     float frame;
     bool currentLoop;
 

@@ -10,19 +10,19 @@ sealed class RynCape : Component
     const int NH = 10, NV = 10;
     const float AT_REST = 0.3f, LIFTED = 0.75f, LIFT_A_SECOND = 1.5f, RUNS_FROM = 50, LOWEST = 5;
 
-    readonly record struct Cut(string Texture, float Fy, float Fz, float Width, float Height);
+    readonly record struct CapeCut(string Texture, float Fy, float Fz, float Width, float Height);
 
     readonly Vector3[] verts = new Vector3[NH * NV];
     SceneObject root = null!, neck = null!;
     Mesh mesh = null!;
-    Cut cut;
+    CapeCut cut;
     float tilt;
     Vector3 lastRootPos;
 
     /// <summary>Null for items that are no capes, and for bodies without a neck.</summary>
     public static RynCape? TryCreate(SceneObject root, int item, int layer)
     {
-        Cut? known = item switch
+        CapeCut? known = item switch
         {
             6193 => new("Item/NCcape.tga", 15, 5, 180, 170),
             6274 => new("Player/DarklordRobe.tga", 8, 10, 100, 100),
