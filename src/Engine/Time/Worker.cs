@@ -48,10 +48,8 @@ public static class Worker
     static TaskCompletionSource<T> Begin<T>()
     {
         Interlocked.Increment(ref underWay);
-        // Whoever waits must be told before the count goes down, so this one does tell him at once.
-#pragma warning disable RS0030
-        return new();
-#pragma warning restore RS0030
+        // The main thread must be told before the count goes down, so at once. What other threads do next would hold the count up.
+        return new(SynchronizationContext.Current is null ? TaskCreationOptions.RunContinuationsAsynchronously : TaskCreationOptions.None);
     }
 
     static void End<T>(TaskCompletionSource<T> result, Task done)
