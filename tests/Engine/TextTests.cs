@@ -84,19 +84,22 @@ public class TextTests
     public void Texts_that_change_every_frame_allocate_nothing()
     {
         Span<char> text = stackalloc char[32];
-        // The runtime may still be busy with the code itself in one stretch, never in all.
-        var stretches = new long[4];
-        for (int frame = 0; frame < 800; frame++)
+        long before = 0;
+        for (int frame = 0; frame < 400; frame++)
         {
-            long before = GC.GetAllocatedBytesForCurrentThread();
+            if (frame == 200)
+            {
+                // A collection in between, for the rubbish of earlier tests, would count as memory.
+                GC.Collect();
+                before = GC.GetAllocatedBytesForCurrentThread();
+            }
             GuiText.BeginFrame();
             for (int i = 0; i < 20; i++)
             {
                 text.TryWrite($"{frame} veces {i}", out int length);
                 GuiText.Find(text[..length], plain, 0);
             }
-            stretches[frame / 200] += GC.GetAllocatedBytesForCurrentThread() - before;
         }
-        Assert.Contains(0, stretches);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

@@ -76,13 +76,18 @@ static class WildMaps
         map.Write(assets, country.Number, seed, country.Paint, country.Coarse);
     }
 
-    /// <summary>The planks of a bridge that appear when its event begins (numbers 9 and 10), and the raised bridge that goes then (36). Below is no ground.</summary>
+    /// <summary>The planks of a bridge that appear when its event begins (numbers 9 and 10), and the raised bridge that goes then (36). Below is no ground, only rocks in the deep.</summary>
     static void CastleBridge(Landscape map)
     {
         map.Number("Bridge01", 9);
         map.Number("StoneWall05", 10);
         map.Number("StoneWall01", 36);
         map.Hole(118, 66, 131, 73);
+        for (int x = 115; x <= 135; x += 4)
+        {
+            for (int y = 65; y <= 89; y += 3)
+                map.Place("Stone05", x, y, x * 47 + y * 31, scale: 3.2f, lift: -1060);
+        }
         map.Place("Bridge01", 125, 70);
         map.Place("StoneWall05", 125, 66);
         map.Place("StoneWall01", 125, 75, scale: 1.4f);
