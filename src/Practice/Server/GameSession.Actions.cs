@@ -1,45 +1,29 @@
-using System.Text;
-
 namespace Orvane.Practice;
 
 partial class GameSession
 {
-    void HandleWorld(Character hero, int code, byte[] message)
+    void Hit(Character hero, byte[] message) => Strike(hero, message.U16BE(3), hero.Stats.Strength / 4 + 1);
+
+    /// <summary>Emotes and other poses; the others see them.</summary>
+    void Gesture(Character hero, byte[] message) =>
+        Tell(_ => Packet.Short(9, 0x18).Bytes16BE(3, id).Byte(5, message.U8(3)).Byte(6, message.U8(4)));
+
+    void CastAtTarget(Character hero, byte[] message)
     {
-        switch (code)
-        {
-            case 0x00 or 0x02:
-                Chat(hero, code, message);
-                break;
-            case 0x11:
-                Strike(hero, message.U16BE(3), hero.Stats.Strength / 4 + 1);
-                break;
-            case 0x18:
-                Tell(_ => Packet.Short(9, 0x18).Bytes16BE(3, id).Byte(5, message.U8(3)).Byte(6, message.U8(4)));
-                break;
-            case 0x19:
-                Tell(_ => Packet.Short(9, 0x19).Bytes16BE(3, message.U16BE(3)).Bytes16BE(5, id).Bytes16BE(7, message.U16BE(5)), toSelf: true);
-                Strike(hero, message.U16BE(5), SkillDamage(hero));
-                break;
-            case 0x1E:
-                Tell(_ => Packet.Short(10, 0x1E).Bytes16BE(3, message.U16BE(3)).Bytes16BE(5, id).Byte(7, message.U8(5)).Byte(8, message.U8(6)).Byte(9, message.U8(7)), toSelf: true);
-                break;
-            // Through a gate.
-            case 0x1C when Gates.Destination(message.U8(4) | message.U8(5) << 8) is { } place:
-                MoveTo(place.Map, place.X, place.Y);
-                break;
-            case 0xDB:
-                for (int i = 0; i < message.U8(8); i++)
-                    Strike(hero, message.U16BE(9 + 3 * i), SkillDamage(hero));
-                break;
-            case 0xD4:
-                Walk(hero, message);
-                break;
-            default:
-                HandleItems(hero, code, message);
-                break;
-        }
+        Tell(_ => Packet.Short(9, 0x19).Bytes16BE(3, message.U16BE(3)).Bytes16BE(5, id).Bytes16BE(7, message.U16BE(5)), toSelf: true);
+        Strike(hero, message.U16BE(5), SkillDamage(hero));
     }
+
+    void CastOverArea(Character hero, byte[] message) =>
+        Tell(_ => Packet.Short(10, 0x1E).Bytes16BE(3, message.U16BE(3)).Bytes16BE(5, id).Byte(7, message.U8(5)).Byte(8, message.U8(6)).Byte(9, message.U8(7)), toSelf: true);
+
+    void HitByArea(Character hero, byte[] message)
+    {
+        for (int i = 0; i < message.U8(8); i++)
+            Strike(hero, message.U16BE(9 + 3 * i), SkillDamage(hero));
+    }
+
+    void CommandRaven(Character hero, byte[] message) { }
 
     static int SkillDamage(Character hero) => (hero.Stats.Strength + hero.Stats.Energy) / 3 + 1;
 
@@ -113,8 +97,11 @@ partial class GameSession
     }
 
     /// <summary>One free point goes into strength, agility, vitality, energy or command.</summary>
-    void AddPoint(Character hero, int stat)
+    void AddPoint(Character hero, byte[] message)
     {
+        if (hero.Points <= 0)
+            return;
+        int stat = message.U8(4);
         var stats = hero.Stats;
         hero.Points--;
         hero.Stats = stat switch
@@ -130,24 +117,5 @@ partial class GameSession
                 .Bytes32LE(8, hero.MostHealth).Bytes32LE(12, hero.MostMana).Bytes32LE(16, hero.MostShield).Bytes32LE(20, hero.MostStamina)
             : Packet.Short(12, 0xF3, 0x06).Byte(4, 0x10 | stat)
                 .Bytes16LE(6, stat == 2 ? hero.MostHealth : stat == 3 ? hero.MostMana : 0).Bytes16LE(8, hero.MostShield).Bytes16LE(10, hero.MostStamina));
-    }
-
-    /// <summary>Everybody near hears a line, the speaker too. A whisper goes to the one it names.</summary>
-    void Chat(Character hero, int code, byte[] message)
-    {
-        if (message.Length < 14)
-            return;
-        var line = Packet.Short(message.Length, (byte)code).Text(3, hero.Name, 10).Block(13, message.AsSpan(13));
-        if (code == 0x00)
-            Tell(_ => line, toSelf: true);
-        else
-            server.Players.FirstOrDefault(player => player.Hero?.Name == message.Text(3, 10))?.Send(line);
-    }
-
-    /// <summary>A line from the server itself; it also shows on the status line.</summary>
-    internal void SayAsServer(string text)
-    {
-        byte[] line = Encoding.UTF8.GetBytes(text);
-        Send(Packet.Short(5 + line.Length, 0x0D).Byte(3, 1).Block(4, line));
     }
 }

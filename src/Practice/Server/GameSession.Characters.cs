@@ -23,14 +23,9 @@ partial class GameSession
             case 0x03 when account.Characters.Find(one => one.Name == message.Text(4, 10)) is { } chosen:
                 EnterWorld(chosen);
                 break;
-            case 0x06 when Hero is { Points: > 0 } hero:
-                AddPoint(hero, message.U8(4));
-                break;
-            case 0x12 when Hero is { } hero:
-                ShowSurroundings(hero);
-                break;
-            case 0x30 when Hero is { } hero && message.Length >= 34:
-                hero.Keys = message[4..34];
+            default:
+                if (Hero is { } hero)
+                    HandleWorld(hero, message);
                 break;
         }
     }
@@ -77,5 +72,11 @@ partial class GameSession
             : code != account.Password ? 2
             : account.Characters.Remove(character) ? 1 : 0;
         Send(Packet.Short(5, 0xF3, 0x02).Byte(4, result));
+    }
+
+    void StoreKeys(Character hero, byte[] message)
+    {
+        if (message.Length >= 34)
+            hero.Keys = message[4..34];
     }
 }

@@ -41,18 +41,6 @@ partial class GameSession
         ShowSurroundings(hero);
     }
 
-    /// <summary>The client answers when it has the new map, and then sees who is there.</summary>
-    internal void MoveTo(int map, int x, int y)
-    {
-        if (Hero is not { } hero)
-            return;
-        server.Tell(hero.Map, _ => Leaves(id), except: this);
-        (hero.Map, hero.X, hero.Y) = (map, x, y);
-        Send(extended
-            ? Packet.Short(10, 0x1C).Byte(3, 0x0F).Byte(4, 1).Bytes16BE(5, map).Byte(7, x).Byte(8, y)
-            : Packet.Short(7, 0x1C).Byte(3, 1).Byte(4, map).Byte(5, x).Byte(6, y));
-    }
-
     internal void FindItem(Item item)
     {
         if (Hero is not { } hero)

@@ -2,61 +2,10 @@ namespace Orvane.Practice;
 
 partial class GameSession
 {
-    const int SHOP = 0, VAULT = 2;
     const int REFUSED = 0xFF;
 
     /// <summary>The bag begins behind what is worn.</summary>
     const int FIRST_BAG_SLOT = 12, BAG_SLOTS = 64;
-
-    /// <summary>What the merchants sell, by the place in their window.</summary>
-    static readonly SortedDictionary<int, Item> goods = new()
-    {
-        [0] = new(14, 1, Durability: 5),
-        [1] = new(14, 2, Durability: 5),
-        [2] = new(14, 4, Durability: 5),
-        [8] = new(0, 1, 1),
-        [10] = new(6, 0),
-    };
-
-    /// <summary>The merchant's window that is open: <see cref="SHOP"/>, <see cref="VAULT"/> or none.</summary>
-    int? window;
-
-    void HandleItems(Character hero, int code, byte[] message)
-    {
-        switch (code)
-        {
-            case 0x22:
-                PickUp(hero, message.U16BE(3));
-                break;
-            case 0x23:
-                DropItem(hero, message.U8(3), message.U8(4), message.U8(5));
-                break;
-            case 0x24 when extended:
-                MoveItem(hero, message.U8(3), message.U8(4), message.U8(5), message.U8(6));
-                break;
-            case 0x24:
-                MoveItem(hero, message.U8(3), message.U8(4), message.U8(17), message.U8(18));
-                break;
-            case 0x26:
-                Use(hero, message.U8(3));
-                break;
-            case 0x30:
-                Talk(message.U16BE(3));
-                break;
-            case 0x31:
-                window = null;
-                break;
-            case 0x32:
-                Buy(hero, message.U8(3));
-                break;
-            case 0x33:
-                Sell(hero, message.U8(3));
-                break;
-            case 0x81:
-                MoveMoney(hero, message.U8(3), message.U32LE(4));
-                break;
-        }
-    }
 
     /// <summary>An item with its answer's code, in front of it a place and perhaps a storage.</summary>
     Packet ItemAnswer(Item item, byte code, params ReadOnlySpan<byte> place)
@@ -75,8 +24,9 @@ partial class GameSession
         return null;
     }
 
-    void PickUp(Character hero, int dropId)
+    void PickUp(Character hero, byte[] message)
     {
+        int dropId = message.U16BE(3);
         int? slot = FreeSlot(hero);
         if (!server.World.Drops.TryGetValue(dropId, out var drop) || drop.Map != hero.Map || (drop.Item is not null && slot is null))
         {
@@ -97,14 +47,22 @@ partial class GameSession
         }
     }
 
-    void DropItem(Character hero, int x, int y, int slot)
+    void DropItem(Character hero, byte[] message)
     {
+        int slot = message.U8(5);
         bool isThere = hero.Items.Remove(slot, out var item);
         Send(Packet.Short(5, 0x23).Byte(3, isThere ? 1 : 0).Byte(4, slot));
         if (!isThere)
             return;
-        var drop = server.World.Add(hero.Map, x, y, item);
+        var drop = server.World.Add(hero.Map, message.U8(3), message.U8(4), item);
         Tell(player => player.Dropped(drop, isFresh: true), toSelf: true);
+    }
+
+    /// <summary>The classic request repeats the whole item between the two places.</summary>
+    void MoveItem(Character hero, byte[] message)
+    {
+        int fromStorage = message.U8(3), from = message.U8(4), target = extended ? 5 : 17;
+        MoveItem(hero, fromStorage, from, message.U8(target), message.U8(target + 1));
     }
 
     void MoveItem(Character hero, int fromStorage, int from, int toStorage, int to)
@@ -145,8 +103,9 @@ partial class GameSession
     }
 
     /// <summary>Potions heal; nothing else can be used.</summary>
-    void Use(Character hero, int slot)
+    void Use(Character hero, byte[] message)
     {
+        int slot = message.U8(3);
         if (hero.Items.GetValueOrDefault(slot) is not { Group: 14, Number: <= 6 } potion)
         {
             Send(extended
@@ -170,54 +129,4 @@ partial class GameSession
         }
         SendBars(hero);
     }
-
-    void Talk(int creatureId)
-    {
-        if (server.World.Creatures.Find(one => one.Id == creatureId && !one.IsMonster) is not { } merchant)
-            return;
-        window = merchant.Type == Samples.VAULT_KEEPER ? VAULT : SHOP;
-        Send(Packet.Short(4, 0x30).Byte(3, window.Value));
-        var offered = window == VAULT ? account!.Vault : goods;
-        byte[] records = [.. offered.SelectMany(pair => (byte[])[(byte)pair.Key, .. pair.Value.Encode(extended)])];
-        Send(Packet.Long(6 + records.Length, 0x31).Byte(5, offered.Count).Block(6, records));
-        if (window == VAULT)
-            SendVaultMoney(Hero!);
-    }
-
-    /// <summary>Things cost what their group and level suggest; selling gives a third.</summary>
-    static int Price(Item item) => 100 + 400 * item.Level + (item.Group < 12 ? 500 : 0);
-
-    void Buy(Character hero, int place)
-    {
-        if (window != SHOP || !goods.TryGetValue(place, out var item) || hero.Money < Price(item) || FreeSlot(hero) is not { } slot)
-        {
-            Send(Packet.Short(4, 0x32).Byte(3, REFUSED));
-            return;
-        }
-        hero.Money -= Price(item);
-        hero.Items[slot] = item;
-        Send(ItemAnswer(item, 0x32, (byte)slot));
-        Send(Packet.Short(8, 0x22).Byte(3, 0xFE).Bytes32BE(4, hero.Money));
-    }
-
-    void Sell(Character hero, int slot)
-    {
-        bool isSold = window == SHOP && hero.Items.Remove(slot, out var item) && (hero.Money += Price(item) / 3) > 0;
-        Send(Packet.Short(8, 0x33).Byte(3, isSold ? 1 : 0).Bytes32LE(4, hero.Money));
-    }
-
-    /// <summary>0 brings money to the vault, 1 takes it out.</summary>
-    void MoveMoney(Character hero, int direction, uint amount)
-    {
-        long toVault = direction == 0 ? amount : -(long)amount;
-        if (window == VAULT && hero.Money >= toVault && account!.VaultMoney >= -toVault)
-        {
-            hero.Money -= toVault;
-            account.VaultMoney += toVault;
-        }
-        SendVaultMoney(hero);
-    }
-
-    void SendVaultMoney(Character hero) =>
-        Send(Packet.Short(12, 0x81).Byte(3, 1).Bytes32LE(4, account!.VaultMoney).Bytes32LE(8, hero.Money));
 }

@@ -35,7 +35,7 @@ sealed partial class GameSession(PracticeServer server, Connection connection) :
                 break;
             default:
                 if (Hero is { } hero)
-                    HandleWorld(hero, code, message);
+                    HandleWorld(hero, message);
                 break;
         }
     }

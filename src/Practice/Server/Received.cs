@@ -12,6 +12,13 @@ static class Received
         return at < message.Length ? message[at] : -1;
     }
 
+    /// <summary>The byte behind the operation code; -1 when there is none.</summary>
+    public static int Sub(this byte[] message)
+    {
+        int at = message is [0xC2 or 0xC4, ..] ? 4 : 3;
+        return at < message.Length ? message[at] : -1;
+    }
+
     public static int U8(this byte[] message, int at) => at < message.Length ? message[at] : 0;
 
     public static int U16LE(this byte[] message, int at) => message.U8(at) | message.U8(at + 1) << 8;
