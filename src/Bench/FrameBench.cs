@@ -36,7 +36,31 @@ static class FrameBench
             PrintPhases();
             PrintView();
         }
+        Stage.Print("frame.sheets.ms", MeasureSheets(), "ms");
         App.Stop();
+    }
+
+    /// <summary>The plaza with 60 effects, each of which rewrites its mesh in every frame.</summary>
+    static double MeasureSheets()
+    {
+        var sheets = new Mesh[60];
+        for (int i = 0; i < sheets.Length; i++)
+        {
+            sheets[i] = new() { IsDynamic = true, Vertices = [new(0, 0, 0), new(0, 1, 0), new(1, 1, 0), new(1, 0, 0)] };
+            sheets[i].SetTriangles([0, 1, 2, 0, 2, 3]);
+            var renderer = new SceneObject("Sheet") { LocalPosition = new(i, 2, 0) }.Add<MeshRenderer>();
+            renderer.Mesh = sheets[i];
+            renderer.Material = new(Shader.Find("Sprites/Default"));
+        }
+        return Stage.Measure(() =>
+        {
+            foreach (var sheet in sheets)
+            {
+                sheet.Changed();
+                sheet.RecalculateBounds();
+            }
+            RunFrame();
+        }, FRAMES);
     }
 
     static void RunFrame()

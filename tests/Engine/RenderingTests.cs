@@ -271,6 +271,34 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void A_frame_may_bring_any_number_of_new_looks()
+    {
+        camera.Enabled = true;
+        for (int i = 0; i < 300; i++)
+            Renderers.DrawMesh(square, 0, Solid(i < 299 ? Color.Red : Color.Green), Matrix4x4.CreateTranslation(0, 0, -i / 100f));
+        game.Frame();
+        Assert.Equal("green", Name(Pixel(0, 0)));
+    }
+
+    [Fact]
+    public void New_bounds_bring_every_mesh_back_into_view()
+    {
+        var meshes = new List<Mesh>();
+        foreach (var (x, color) in new[] { (-0.5f, Color.Red), (0.5f, Color.Green) })
+        {
+            var mesh = MakeSquare();
+            mesh.Bounds = Bounds.Around(new(50, 0, 0), default);
+            meshes.Add(mesh);
+            var renderer = Add("a", Solid(color), mesh);
+            renderer.Owner.LocalPosition = new(x, 0, 0);
+            renderer.Owner.LocalScale = new(0.4f);
+        }
+        Assert.Equal("black black", Name(At(-0.5f, 0), At(0.5f, 0)));
+        meshes.ForEach(mesh => mesh.RecalculateBounds());
+        Assert.Equal("red green", Name(At(-0.5f, 0), At(0.5f, 0)));
+    }
+
+    [Fact]
     public void A_frame_may_need_more_memory_than_any_before()
     {
         // Its vertices are written anew in each frame; the square is drawn beside them and must survive the larger buffer.

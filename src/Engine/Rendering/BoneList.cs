@@ -11,6 +11,7 @@ public sealed class BoneList(SkeletonPose pose, int[] bones)
     int sentVersion, sentFrame = -1, sentGeneration, sentAt;
 
     static readonly Matrix4x4 rootSpace = Matrix4x4.Identity;
+    static Vector4[] rows = [];
 
     public SkeletonPose Pose { get; } = pose;
     /// <summary>Numbers of the skeleton's bones; -1 is the model's root.</summary>
@@ -24,7 +25,7 @@ public sealed class BoneList(SkeletonPose pose, int[] bones)
 
     /// <summary>
     /// Writes three rows for each entry: dotted with (vertex, 1) they give its place relative to the skeleton's root object.
-    /// Gives the number of vectors written.
+    /// Gives the number of vectors written. What it wrote is read again, so the target is no mapped memory.
     /// </summary>
     internal int WriteTo(Span<Vector4> target, Mesh mesh)
     {
@@ -58,8 +59,11 @@ public sealed class BoneList(SkeletonPose pose, int[] bones)
     {
         if (sentFrame == FrameStream.Frame && sentVersion == Version && sentBindPoses == mesh.BindPoses && sentMixes == mesh.BoneMixes && sentGeneration == FrameStream.Generation)
             return sentAt;
-        var target = FrameStream.Reserve<Vector4>(RowsFor(mesh), 16, out int at);
-        WriteTo(target, mesh);
+        int size = RowsFor(mesh);
+        if (rows.Length < size)
+            rows = new Vector4[size];
+        WriteTo(rows, mesh);
+        FrameStream.Reserve<Vector4>(size, 16, out int at).Take(rows.AsSpan(0, size));
         (sentFrame, sentVersion, sentGeneration) = (FrameStream.Frame, Version, FrameStream.Generation);
         (sentBindPoses, sentMixes) = (mesh.BindPoses, mesh.BoneMixes);
         return sentAt = at / 16;

@@ -13,6 +13,7 @@ sealed class DrawBatch(DrawBatch.Key key)
     internal int Members { get; set; }
     internal int LastUsedFrame { get; set; }
     internal int BoundsVersion { get; set; } = -1;
+    internal bool HasNewBounds { get; set; }
 
     /// <summary>Only known after <see cref="Refresh"/>.</summary>
     internal bool IsDrawn { get; private set; }

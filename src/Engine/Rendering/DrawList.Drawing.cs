@@ -111,7 +111,7 @@ partial class DrawList
         {
             ref int place = ref counts[boxes[number].Batch];
             if (place >= 0)
-                Write(eye, number, ref copies[place++]);
+                copies[place++] = CopyOf(eye, number);
             else if (place == SORTED)
                 AddSorted(view, number);
         }
@@ -138,19 +138,22 @@ partial class DrawList
             if (run.Draw < 0)
                 continue;
             run.First = at / GpuCopy.SIZE + next;
-            Write(eye, run.Draw, ref copies[next++]);
+            copies[next++] = CopyOf(eye, run.Draw);
         }
     }
 
-    static void Write(in EyeOffset eye, int number, ref GpuCopy copy)
+    static GpuCopy CopyOf(in EyeOffset eye, int number)
     {
         ref var draw = ref draws[number];
         draw.SeenIn = Clock.Frame;
-        copy.RowX = draw.RowX - eye.X;
-        copy.RowY = draw.RowY - eye.Y;
-        copy.RowZ = draw.RowZ - eye.Z;
-        copy.Color = draw.Color;
-        copy.Bones = draw.Bones is null ? -1 : draw.Bones.Send(batches[boxes[number].Batch]!.Mesh);
+        return new()
+        {
+            RowX = draw.RowX - eye.X,
+            RowY = draw.RowY - eye.Y,
+            RowZ = draw.RowZ - eye.Z,
+            Color = draw.Color,
+            Bones = draw.Bones is null ? -1 : draw.Bones.Send(batches[boxes[number].Batch]!.Mesh),
+        };
     }
 
     static void AddRun(in DrawKey key, in Run run)

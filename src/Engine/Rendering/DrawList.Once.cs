@@ -39,12 +39,14 @@ partial class DrawList
 
     static void WriteOnce(in DrawView view, Camera camera)
     {
+        var eye = new EyeOffset(view.Eye);
         for (int i = 0; i < added.Count; i++)
         {
             var once = added[i];
             if ((once.Layer & camera.LayerMask) == 0 || once.Camera is not null && once.Camera != camera)
                 continue;
-            var batch = batches[NumberOf(once.Key)]!;
+            int number = NumberOf(once.Key);
+            var batch = batches[number]!;
             batch.LastUsedFrame = Clock.Frame;
             batch.Refresh();
             if (!batch.IsDrawn)
@@ -53,12 +55,14 @@ partial class DrawList
             var copies = FrameStream.Reserve<GpuCopy>(once.Count, GpuCopy.SIZE, out int at);
             for (int j = 0; j < copies.Length; j++)
             {
-                copies[j] = addedCopies[once.First + j];
-                copies[j].RowX.W -= view.Eye.X;
-                copies[j].RowY.W -= view.Eye.Y;
-                copies[j].RowZ.W -= view.Eye.Z;
+                var copy = addedCopies[once.First + j];
+                copy.RowX -= eye.X;
+                copy.RowY -= eye.Y;
+                copy.RowZ -= eye.Z;
+                copies[j] = copy;
             }
-            var place = new Vector3(copies[0].RowX.W, copies[0].RowY.W, copies[0].RowZ.W);
+            ref readonly var first = ref addedCopies[once.First];
+            var place = new Vector3(first.RowX.W, first.RowY.W, first.RowZ.W) - view.Eye;
             AddRun(DrawKey.Of(batch.Look, 0, view.DistanceTo(place), int.MaxValue, i), new(batch, at / GpuCopy.SIZE, once.Count));
         }
     }

@@ -66,14 +66,18 @@ static partial class DrawList
         Array.Clear(changes, 0, changeCount);
         changeCount = 0;
 
+        bool haveNewBounds = false;
         for (int i = 0; i < batchEnd; i++)
         {
             if (batches[i] is not { } batch)
                 continue;
             batch.Refresh();
-            if (batch.BoundsVersion != batch.Mesh.BoundsVersion)
-                RefreshBoxes(i, batch);
+            batch.HasNewBounds = batch.BoundsVersion != batch.Mesh.BoundsVersion;
+            batch.BoundsVersion = batch.Mesh.BoundsVersion;
+            haveNewBounds |= batch.HasNewBounds && batch.Members > 0;
         }
+        if (haveNewBounds)
+            RefreshBoxes();
     }
 
     internal static int Add(Renderer owner, int part, in DrawBatch.Key key, BoneList? bones)
@@ -143,12 +147,13 @@ static partial class DrawList
         }
     }
 
-    static void RefreshBoxes(int number, DrawBatch batch)
+    /// <summary>One walk for all meshes: effects set the bounds of theirs in every frame.</summary>
+    static void RefreshBoxes()
     {
-        batch.BoundsVersion = batch.Mesh.BoundsVersion;
-        for (int i = 0; i < count; i++)
+        // Backwards: what takes a free place was looked at already.
+        for (int i = count - 1; i >= 0; i--)
         {
-            if (boxes[i].Batch == number)
+            if (i < count && batches[boxes[i].Batch]!.HasNewBounds)
                 draws[i].Owner.BoundsChanged();
         }
     }

@@ -98,7 +98,7 @@ sealed class DrawLook(Material material, ShaderValues? own = null, ShaderValues?
             return;
         foreach (var (index, slot, standard) in inherited)
             values[index] = GlobalValues.TryGet(slot, out var value) ? value : standard;
-        values.CopyTo(FrameStream.Reserve<Vector4>(values.Length, Graphics.UniformAlignment, out sentAt));
+        FrameStream.Reserve<Vector4>(values.Length, Graphics.UniformAlignment, out sentAt).Take(values);
         (sentFrame, sentGeneration, sentGlobals) = (FrameStream.Frame, FrameStream.Generation, GlobalValues.Version);
     }
 

@@ -78,7 +78,7 @@ struct DrawView
     /// <summary>Writes it into the stream, and gives the place for <see cref="Bind"/>.</summary>
     internal readonly int Write()
     {
-        FrameStream.Reserve<Block>(1, Graphics.UniformAlignment, out int at)[0] = block;
+        FrameStream.Reserve<Block>(1, Graphics.UniformAlignment, out int at).Take(new(in block));
         return at;
     }
 

@@ -57,7 +57,7 @@ static unsafe class FrameStream
     }
 
     /// <summary>Room that begins at a multiple of the unit.</summary>
-    internal static Span<T> Reserve<T>(int count, int unit, out int at) where T : unmanaged
+    internal static WriteOnly<T> Reserve<T>(int count, int unit, out int at) where T : unmanaged
     {
         int bytes = count * sizeof(T);
         at = (used + unit - 1) / unit * unit;
@@ -67,7 +67,7 @@ static unsafe class FrameStream
             at = (used + unit - 1) / unit * unit;
         }
         used = at + bytes;
-        return new(memory + at, count);
+        return new((T*)(memory + at), count);
     }
 
     /// <summary>Makes sure that the next few calls find room without a change to a larger buffer.</summary>
@@ -125,4 +125,21 @@ static unsafe class FrameStream
         part = used = sent = 0;
         Generation++;
     }
+}
+
+/// <summary>Memory that may belong to the graphics card: reading it takes ages there, or gives anything at all.</summary>
+readonly unsafe ref struct WriteOnly<T>(T* start, int length) where T : unmanaged
+{
+    internal int Length => length;
+
+    internal T this[int index]
+    {
+        set
+        {
+            ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)index, (uint)length);
+            start[index] = value;
+        }
+    }
+
+    internal void Take(ReadOnlySpan<T> values) => values.CopyTo(new(start, length));
 }

@@ -37,7 +37,7 @@ unsafe partial class GuiPainter
 
     static void Draw()
     {
-        vertices.AsSpan(0, vertexCount).CopyTo(FrameStream.Reserve<GuiVertex>(vertexCount, GuiVertex.SIZE, out int at));
+        FrameStream.Reserve<GuiVertex>(vertexCount, GuiVertex.SIZE, out int at).Take(vertices.AsSpan(0, vertexCount));
         if (generation != FrameStream.Generation)
             Describe();
         FrameStream.Send();

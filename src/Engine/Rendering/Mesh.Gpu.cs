@@ -50,8 +50,7 @@ partial class Mesh
         {
             generation = FrameStream.Generation;
             WriteVertices(FrameStream.Reserve<GpuVertex>(CountInUse, GpuVertex.SIZE, out firstVertex));
-            var indices = FrameStream.Reserve<int>(firstIndices[^1], 4, out firstIndex);
-            WriteIndices(indices);
+            WriteIndices(FrameStream.Reserve<int>(firstIndices[^1], 4, out firstIndex));
         }
         while (generation != FrameStream.Generation);
 
@@ -77,11 +76,13 @@ partial class Mesh
         int count = CountInUse;
         bool wide = count > ushort.MaxValue + 1;
         var packed = new GpuVertex[count];
-        WriteVertices(packed);
+        fixed (GpuVertex* start = packed)
+            WriteVertices(new(start, count));
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer!.Id);
         gl.BufferData<GpuVertex>(BufferTargetARB.ArrayBuffer, packed, BufferUsageARB.StaticDraw);
         var indices = new int[firstIndices[^1]];
-        WriteIndices(indices);
+        fixed (int* start = indices)
+            WriteIndices(new(start, indices.Length));
         if (wide)
             gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
         else
@@ -98,18 +99,18 @@ partial class Mesh
     }
 
     /// <summary>Triangles whose vertices are not in use shrink to nothing.</summary>
-    void WriteIndices(Span<int> target)
+    void WriteIndices(WriteOnly<int> target)
     {
         uint count = (uint)CountInUse;
+        int next = 0;
         foreach (var indices in triangles)
         {
-            for (int i = 0; i < indices.Length; i++)
-                target[i] = (uint)indices[i] < count ? indices[i] : 0;
-            target = target[indices.Length..];
+            foreach (int index in indices)
+                target[next++] = (uint)index < count ? index : 0;
         }
     }
 
-    void WriteVertices(Span<GpuVertex> target)
+    void WriteVertices(WriteOnly<GpuVertex> target)
     {
         for (int i = 0; i < target.Length; i++)
         {
