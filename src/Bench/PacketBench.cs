@@ -44,7 +44,7 @@ static class PacketBench
         Stage.Print("packets.ms", Measure(packets), "ms");
 
         App.Stop();
-        GameStart.Reset();
+        Stores.Reset();
     }
 
     /// <summary>The packets of one round arrive between two frames, as after a hitch of the line.</summary>

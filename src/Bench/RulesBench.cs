@@ -15,14 +15,14 @@ static class RulesBench
         App.RunFrame();
         if (wants("mix"))
         {
-            List<GameHud.StoreItem> box = [];
+            List<StoreItem> box = [];
             for (byte slot = 0; slot < 32; slot++)
                 box.Add(new() { Slot = slot, Group = slot % 15, Number = slot % 7, Level = slot % 10, Durability = 1, ExcBits = slot % 3, Raw = new byte[12] });
             Stage.Print("mix.ms", Stage.Measure(() => MixRecipes.Evaluate(box), 500), "ms");
         }
         if (wants("describe"))
         {
-            var sword = new GameHud.StoreItem { Number = 3, Level = 11, Durability = 30, ExcBits = 63, Excellent = true, Luck = true, Skill = true, OptionLevel = 4, Raw = [0, 0, 0, 0, 1, 8, 0x23, 255, 255, 255, 255, 255] };
+            var sword = new StoreItem { Number = 3, Level = 11, Durability = 30, ExcBits = 63, Excellent = true, Luck = true, Skill = true, OptionLevel = 4, Raw = [0, 0, 0, 0, 1, 8, 0x23, 255, 255, 255, 255, 255] };
             Stage.Print("describe.us", 1000 * Stage.Measure(() => ItemOptions.Build(sword, 0, npcShopOpen: true), 5000), "µs");
         }
         if (wants("verify"))

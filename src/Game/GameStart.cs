@@ -30,69 +30,6 @@ static class GameStart
         WinDrag.Boot();
     }
 
-    /// <summary>Every store as it is at the program's start. A test that starts the client begins with it.</summary>
-    public static void Reset()
-    {
-        RynRemoteLog.Reset();
-        RynHitch.Reset();
-        ServerClock.Reset();
-        GameSettings.Reset();
-        ClientConfig.Reset();
-        UiConfig.Reset();
-        RynAudio.Reset();
-        EventMusic.ClearAll();
-        GameStateManager.Reset();
-        Protocol.Reset();
-        PacketRouter.Reset();
-        AutoReconnect.Reset();
-        ServerListClient.Reset();
-
-        GameHud.Reset();
-        TradeUI.Reset();
-        ShopUI.Reset();
-        HealthBars.Reset();
-        MixRecipes.Reset();
-        RynTextures.Reset();
-        SmdModelLoader.Reset();
-        SmdAnimator.Reset();
-        ItemGlow.Reset();
-        RynGameData.Reset();
-        QuestTexts.Reset();
-        EquipmentVisual.Reset();
-        WinDrag.Reset();
-        StartUi.Reset();
-        NetworkManager.Reset();
-
-        MapLoader.Reset();
-        MapAttributes.Reset();
-        GateTable.Reset();
-        GroundItems.Reset();
-        ManualPickup.Reset();
-        DamagePopup.Reset();
-        PcAttackSpeed.Reset();
-        RynEffects.Reset();
-
-        CharWindow.Reset();
-        MasterTreeUI.Reset();
-        MasterResetUI.Reset();
-        PaseUI.Reset();
-        PvpUI.Reset();
-
-        SocialUI.Reset();
-        GuildUI.Reset();
-        QuestUI.Reset();
-        NpcDialogue.Reset();
-
-        EventUI.Reset();
-        GoldenArcherUI.Reset();
-        LahapUI.Reset();
-        ImperialGuardianUI.Reset();
-        QelUI.Reset();
-
-        RynHelper.Reset();
-        RynBackground.Reset();
-    }
-
     static void BuildStart()
     {
         new SceneObject("GameStateManager").Add<GameStateManager>();

@@ -32,8 +32,8 @@ namespace Orvane.Engine
 
 namespace Orvane
 {
-    /// <summary>A hero who meets every requirement.</summary>
-    static partial class GameHud
+    /// <summary>One who meets every requirement.</summary>
+    static class Hero
     {
         public const int Level = int.MaxValue, Str = Level, Agi = Level, Vit = Level, Ene = Level, Cmd = Level;
 

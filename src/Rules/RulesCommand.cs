@@ -32,12 +32,12 @@ public static class RulesCommand
         RynGameData.Reset();
         CharacterModelFactory.ConvertedAssetsRoot = assets;
         byte[] records = Convert.FromHexString(digits);
-        List<GameHud.StoreItem> items = [.. Enumerable.Range(0, count).Select(i => GameHud.ParseStd(records, i * RECORD, (byte)i))];
+        List<StoreItem> items = [.. Enumerable.Range(0, count).Select(i => StoreItem.ReadClassic(records, i * RECORD, (byte)i))];
         answer = command == "mix" ? Mix(items) : string.Join("\n\n", items.Select(item => Describe(item, paints)));
         return true;
     }
 
-    static string Describe(GameHud.StoreItem item, bool paints)
+    static string Describe(StoreItem item, bool paints)
     {
         var lines = ItemOptions.Build(item, storage: 1, npcShopOpen: false).Select(line => line.Text.Length == 0 ? "" : Show(line, paints));
         return string.Join("\n", [.. lines, "", string.Create(Cultures.Player, $"Bought for {ItemPrice.Buy(item):N0} zen, sold for {ItemPrice.Sell(item):N0} zen.")]);
@@ -52,7 +52,7 @@ public static class RulesCommand
     }
 
     /// <summary>The chaos machine tells at least how close the items come to a recipe; other windows speak only when they accept them.</summary>
-    static string Mix(List<GameHud.StoreItem> items)
+    static string Mix(List<StoreItem> items)
     {
         var answers = new List<string>();
         foreach (var (type, npc, _) in MixRecipes.Windows)

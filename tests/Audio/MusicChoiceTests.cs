@@ -27,7 +27,7 @@ public sealed class MusicChoiceTests
 
         stage.Give("Sound/aWind", 0, seconds: 1);
         var heard = new HeardSound();
-        MapAttributes.CurrentMap = 6;
+        MapAttributes.Enter(6);
         stage.Run(0.6);
         Assert.InRange(heard.Level(), 0.001f, 0.09f);
         stage.Run(0.5);
@@ -58,7 +58,7 @@ public sealed class MusicChoiceTests
 
         void Enter(int number)
         {
-            MapAttributes.CurrentMap = number;
+            MapAttributes.Enter(number);
             stage.Run(0.3);
         }
 
@@ -77,7 +77,7 @@ public sealed class MusicChoiceTests
         stage.Give("Music/crywolf1st", 0.5f, seconds: 30);
         RynAudio.Boot();
         var heard = new HeardSound();
-        MapAttributes.CurrentMap = 34;
+        MapAttributes.Enter(34);
         stage.Run(2);
         Assert.Equal(0.5f, heard.Level(), 0.001f);
         EventMusic.OnEventState(EventMusicKind.Crywolf, 5);

@@ -41,7 +41,7 @@ sealed class RunningGame : TestHost
         }
         finally
         {
-            GameStart.Reset();
+            Stores.Reset();
             Preferences.Reset();
             AssetPaths.Forget();
         }
@@ -50,7 +50,7 @@ sealed class RunningGame : TestHost
     static void Prepare(string folder, string configuration)
     {
         File.WriteAllText(Path.Combine(folder, "rynmobile.cfg"), configuration);
-        GameStart.Reset();
+        Stores.Reset();
         Shader.AddFrom(typeof(GameStart).Assembly);
         Scenes.Register("Empty", () => { });
         GameStart.RegisterScenes();

@@ -5,9 +5,9 @@ namespace Orvane.Tests;
 
 public class RynRemoteLogTests : IDisposable
 {
-    public RynRemoteLogTests() => GameStart.Reset();
+    public RynRemoteLogTests() => Stores.Reset();
 
-    public void Dispose() => GameStart.Reset();
+    public void Dispose() => Stores.Reset();
 
     [Fact]
     public void Unsent_lines_go_out_in_parts_and_none_twice()

@@ -8,14 +8,14 @@ public class UiConfigTests : IDisposable
 
     public UiConfigTests()
     {
-        GameStart.Reset();
+        Stores.Reset();
         Log.Written += Keep;
     }
 
     public void Dispose()
     {
         Log.Written -= Keep;
-        GameStart.Reset();
+        Stores.Reset();
     }
 
     [Theory]

@@ -20,12 +20,12 @@ public sealed class ItemDescriptionTests : IDisposable
         tables.Add(POTION, "Manzana", (49, 1, 1), (66, 1, 5));
         tables.Save();
         // Nobody lacks anything but levels.
-        (GameHud.Level, GameHud.Str, GameHud.Agi) = (50, 500, 500);
+        ToldHero.Is(50, strength: 500, agility: 500);
     }
 
     public void Dispose() => tables.Dispose();
 
-    static string[] Lines(GameHud.StoreItem item, int storage = 1, bool npcShopOpen = false) =>
+    static string[] Lines(StoreItem item, int storage = 1, bool npcShopOpen = false) =>
         [.. ItemOptions.Build(item, storage, npcShopOpen).Select(line => line.Text.Length == 0 ? "" : $"{line.Color.ToRgba() & 0xFF:X2}{line.Color.ToRgba() >> 8 & 0xFF:X2}{line.Color.ToRgba() >> 16 & 0xFF:X2}{(line.Bold ? "*" : " ")}{line.Text}")];
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class ItemDescriptionTests : IDisposable
     [Fact]
     public void Each_kind_of_item_has_lines_of_its_own()
     {
-        (GameHud.StoreItem Item, string[] Lines)[] cases =
+        (StoreItem Item, string[] Lines)[] cases =
         [
             (Item(5, option: 2), [$"{BLUE}*Item 0/5", "", $"{BLUE} Additional Dmg +8"]),
             (Item(6675, level: 3), [$"{YELLOW}*Absolute Staff of Archangel", "", $"{WHITE} Quest Item"]),
@@ -94,7 +94,7 @@ public sealed class ItemDescriptionTests : IDisposable
     [Fact]
     public void Other_classes_are_refused_in_red()
     {
-        GameStateManager.SelectedCharacter = new() { ServerClass = 4 };
+        GameStateManager.Choose(new() { ServerClass = 4 });
         Assert.Equal([$"{WHITE} Can be equipped by Dark Knight", $"{RED} Can be equipped by Duel Master"], Lines(Item(SWORD))[^2..]);
     }
 }

@@ -7,7 +7,7 @@ public class ItemModelTests
     [Fact]
     public void Every_item_has_its_model_and_some_classes_their_own()
     {
-        GameStart.Reset();
+        Stores.Reset();
         Assert.Equal((887, 147), (ItemModelTable.Items.Count, ItemModelTable.ClassVariants.Count));
 
         (int Group, int Number, int ServerClass, string? File)[] cases =
@@ -21,7 +21,7 @@ public class ItemModelTests
         ];
         foreach (var (group, number, serverClass, file) in cases)
         {
-            string? path = CharacterModelFactory.ResolveArmorPiecePath(group * 512 + number, serverClass);
+            string? path = CharacterModelFactory.ResolveArmorPiecePath(new ItemCode(group, number), serverClass);
             Assert.Equal(file is null ? null : Path.Combine(CharacterModelFactory.ConvertedAssetsRoot, file + ".smd"), path);
         }
     }

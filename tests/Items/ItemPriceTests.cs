@@ -56,6 +56,6 @@ public sealed class ItemPriceTests : IDisposable
         ];
         Assert.All(cases, row => Assert.Equal(row.Expected, row.Found));
 
-        static long Durability(GameHud.StoreItem item) => ItemPrice.MaxDurability(item, RynGameData.Attr(item.Group, item.Number), item.Group * 512 + item.Number);
+        static long Durability(StoreItem item) => ItemPrice.MaxDurability(item, RynGameData.Attr(item.Group, item.Number), item.Code);
     }
 }

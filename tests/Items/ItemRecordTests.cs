@@ -2,7 +2,7 @@ namespace Orvane.Tests;
 
 public class ItemRecordTests
 {
-    public ItemRecordTests() => GameStart.Reset();
+    public ItemRecordTests() => Stores.Reset();
 
     // Group, number, level, durability, option, excellent bits; ancient set and bonus; harmony type and level, socket bonus; sockets.
     [Theory]
@@ -13,10 +13,10 @@ public class ItemRecordTests
     [InlineData("07 00 00 00 00 F0", "15 7 0 0 0 0; 0 0; 0 0 0; 0 0 0 0 0", false)]
     public void The_twelve_bytes_are_read_bit_by_bit(string record, string expected, bool has380)
     {
-        var item = GameHud.ParseItem(Convert.FromHexString("FF" + record.Replace(" ", "")), 1, 12);
+        var item = StoreItem.Read(Convert.FromHexString("FF" + record.Replace(" ", "")), 1, 12);
         var opt = ItemOptions.Read(item);
         Assert.Equal(expected, $"{item.Group} {item.Number} {item.Level} {item.Durability} {item.OptionLevel} {item.ExcBits}; {opt.AncientSet} {opt.AncientBonus}; {opt.HarmonyType} {opt.HarmonyLevel} {opt.SocketBonus}; {string.Join(' ', opt.Sockets)}");
-        Assert.Equal((12, item.Group * 512 + item.Number, has380), (item.Slot, opt.Type, opt.Has380));
+        Assert.Equal((12, (int)item.Code, has380), (item.Slot, opt.Type, opt.Has380));
         Assert.Equal((item.ExcBits != 0, opt.AncientSet != 0), (item.Excellent, item.Ancient));
         Assert.Equal((record[3] == 'F', record[3] == 'F'), (item.Skill, item.Luck));
     }
@@ -52,7 +52,7 @@ public class ItemRecordTests
     [InlineData(25, 6, false, "307")]
     public void Server_classes_have_a_body(int serverClass, int baseClass, bool female, string suffix)
     {
-        Assert.Equal((baseClass, female), (CharacterModelFactory.BaseClass(serverClass), CharacterModelFactory.IsFemale(serverClass)));
+        Assert.Equal((baseClass, female), ((int)CharacterModelFactory.BaseClass(serverClass), CharacterModelFactory.IsFemale(serverClass)));
         Assert.Equal(suffix, CharacterModelFactory.BodySuffix(CharacterModelFactory.SkinIndexForServerClass(serverClass)));
     }
 }

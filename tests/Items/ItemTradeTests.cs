@@ -12,14 +12,14 @@ public sealed class ItemTradeTests : IDisposable
     public void Some_things_are_neither_dropped_nor_stored()
     {
         const string refined = "Reinforced item can't be dropped.", dear = "You are not allowed to drop this expensive item.", banned = "This item cannot be dropped.";
-        (GameHud.StoreItem Item, string Reason)[] drops =
+        (StoreItem Item, string Reason)[] drops =
         [
             (Item(30, level: 6), ""), (Item(30, level: 7), dear), (Item(30, exc: 1, harmony: 0x11), refined), (Item(30, ancient: 1), dear), (Item(19), dear),
             (Item(6720, exc: 1), ""), (Item(6676), dear), (Item(6676, level: 1), ""), (Item(6753), banned), (Item(6753, exc: 1), dear), (Item(7289), dear),
         ];
         Assert.All(drops, row => Assert.Equal(row.Reason, ItemOptions.DropBlockReason(row.Item)));
 
-        (GameHud.StoreItem Item, bool IsStored)[] stored =
+        (StoreItem Item, bool IsStored)[] stored =
         [
             (Item(30), true), (Item(6675), false), (Item(7189), true), (Item(7189, level: 1), false), (Item(7189, level: 3), true), (Item(7179, level: 13), false),
             (Item(6676), true), (Item(6676, level: 1), false), (Item(6726, durability: 1), false), (Item(6726, durability: 2), true), (Item(7324), false),

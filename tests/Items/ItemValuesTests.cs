@@ -72,7 +72,7 @@ public sealed class ItemValuesTests : IDisposable
         tables.Add(scroll, "Pergamino", (36, 2, 9), (58, 2, 20), (64, 2, 50), (73, 1, 2));
         tables.Add(known, "Orbe", (36, 2, 7));
         tables.Save();
-        GameHud.Skills.Add(new(0, 7, 1));
+        Hero.Skills.Add(new(0, 7, 1));
 
         (int Type, byte Class, int Level, int Energy, bool Fits, string Reason)[] cases =
         [
@@ -85,14 +85,13 @@ public sealed class ItemValuesTests : IDisposable
         ];
         foreach (var (type, serverClass, level, energy, fits, reason) in cases)
         {
-            GameStateManager.SelectedCharacter = new() { ServerClass = serverClass, Level = 1 };
-            (GameHud.Level, GameHud.Str, GameHud.Ene) = (level, 10, energy);
+            GameStateManager.Choose(new() { ServerClass = serverClass, Level = 1 });
+            ToldHero.Is(level, strength: 10, energy: energy);
             Assert.Equal((fits, reason), (ItemOptions.MeetsRequirements(Item(type)), ItemOptions.WhyCannotLearn(Item(type))));
         }
 
         // Nothing is refused before the stats have come.
-        GameHud.Str = GameHud.Agi = 0;
-        GameHud.Level = 1;
+        ToldHero.Is(level: 1);
         Assert.True(ItemOptions.MeetsRequirements(Item(scroll)));
     }
 }

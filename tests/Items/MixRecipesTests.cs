@@ -20,9 +20,9 @@ public sealed class MixRecipesTests : IDisposable
 
     public void Dispose() => tables.Dispose();
 
-    static Result Mix(params IEnumerable<GameHud.StoreItem> items) => Evaluate([.. items]);
-    static IEnumerable<GameHud.StoreItem> Many(int count, int type, int level = 0, int durability = 0) => Enumerable.Repeat(Item(type, level, durability), count);
-    static GameHud.StoreItem[] ToTen(GameHud.StoreItem item) => [item, Item(JEWEL_CHAOS), Item(JEWEL_BLESS), Item(JEWEL_SOUL)];
+    static Result Mix(params IEnumerable<StoreItem> items) => Evaluate([.. items]);
+    static IEnumerable<StoreItem> Many(int count, int type, int level = 0, int durability = 0) => Enumerable.Repeat(Item(type, level, durability), count);
+    static StoreItem[] ToTen(StoreItem item) => [item, Item(JEWEL_CHAOS), Item(JEWEL_BLESS), Item(JEWEL_SOUL)];
 
     [Fact]
     public void The_tables_are_complete() => Assert.Equal((109, 53, 30), (Bmd.Length, Srv.Length, SrvStackableTypes.Count));
@@ -31,7 +31,7 @@ public sealed class MixRecipesTests : IDisposable
     public void A_box_is_recognised_with_its_rate_and_price()
     {
         const string none = "Improper items for combination 0 % 0";
-        (string Expected, IEnumerable<GameHud.StoreItem> Box)[] cases =
+        (string Expected, IEnumerable<StoreItem> Box)[] cases =
         [
             ("Create +10 item 60 % 2000000", ToTen(Item(SWORD, level: 9))),
             ("Create +10 item 85 % 2000000", ToTen(Item(SWORD, level: 9, luck: true))),
@@ -64,7 +64,7 @@ public sealed class MixRecipesTests : IDisposable
     [Fact]
     public void The_closest_recipe_lists_what_is_missing()
     {
-        (string Expected, IEnumerable<GameHud.StoreItem> Box)[] cases =
+        (string Expected, IEnumerable<StoreItem> Box)[] cases =
         [
             ("", []),
             ("", [Item(JEWEL_CHAOS)]),
@@ -81,8 +81,8 @@ public sealed class MixRecipesTests : IDisposable
     public void The_server_decides_by_rules_of_its_own()
     {
         var plain = ToTen(Item(SWORD, level: 9, luck: true));
-        GameHud.StoreItem[] fenrir = [Item(HORN_OF_FENRIR), Item(JEWEL_CHAOS), .. Many(5, JEWEL_LIFE), Item(TREASURE, level: 4, option: 1)];
-        (string Expected, int Npc, IEnumerable<GameHud.StoreItem> Box)[] cases =
+        StoreItem[] fenrir = [Item(HORN_OF_FENRIR), Item(JEWEL_CHAOS), .. Many(5, JEWEL_LIFE), Item(TREASURE, level: 4, option: 1)];
+        (string Expected, int Npc, IEnumerable<StoreItem> Box)[] cases =
         [
             ("+10 Item Combination 75+0 % 2000000", 238, plain),
             // The lucky charm goes beyond the rule's limit; a second one is in the way.
@@ -118,7 +118,7 @@ public sealed class MixRecipesTests : IDisposable
     [Fact]
     public void Won_events_and_vip_servers_help()
     {
-        GameHud.StoreItem[] fruits = [Item(JEWEL_CREATION), Item(JEWEL_CHAOS)], weapon = [Item(TREASURE, level: 4, option: 1), Item(JEWEL_CHAOS)];
+        StoreItem[] fruits = [Item(JEWEL_CREATION), Item(JEWEL_CHAOS)], weapon = [Item(TREASURE, level: 4, option: 1), Item(JEWEL_CHAOS)];
         OnCrywolfBenefit([0xC1, 5, 0xBD, 9, 10]);
         Assert.Equal((90, 10), (Mix(fruits).Rate, Mix(fruits).Plus));
         Assert.Equal((95, 5, 1_000_000L), (Mix(weapon).Rate, Mix(weapon).Plus, Mix(weapon).Zen));
@@ -128,7 +128,7 @@ public sealed class MixRecipesTests : IDisposable
         ServerListClient.Choose(new(2, 0, "VIP", Vip: true), 1);
         Assert.Equal((98, 98, true), (Mix(fruits).BmdRate, Mix(fruits).Rate, Mix(fruits).VipApplied));
         // What the client explains stays at nothing, while the server adds to it.
-        GameHud.StoreItem[] cheap = [Item(HORN_OF_FENRIR), Item(JEWEL_CHAOS), .. Many(5, JEWEL_LIFE), Item(5, level: 4, option: 1)];
+        StoreItem[] cheap = [Item(HORN_OF_FENRIR), Item(JEWEL_CHAOS), .. Many(5, JEWEL_LIFE), Item(5, level: 4, option: 1)];
         Assert.Equal((0, 8), (Mix(cheap).BmdRate, Mix(cheap).Rate));
     }
 

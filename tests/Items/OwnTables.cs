@@ -23,7 +23,7 @@ sealed class OwnTables : IDisposable
     }
 
     /// <summary>An item as packets bring it.</summary>
-    public static GameHud.StoreItem Item(
+    public static StoreItem Item(
         int type, int level = 0, int durability = 0, int exc = 0, int option = 0, bool skill = false, bool luck = false, int ancient = 0, bool has380 = false, int harmony = 0, params byte[] sockets)
     {
         int number = type % 512;
@@ -32,7 +32,7 @@ sealed class OwnTables : IDisposable
             (byte)number, (byte)((skill ? 128 : 0) | level << 3 | (luck ? 4 : 0) | option & 3), (byte)durability, (byte)(number >> 8 << 7 | option >> 2 << 6 | exc), (byte)ancient,
             (byte)(type / 512 << 4 | (has380 ? 8 : 0)), (byte)harmony, .. sockets, .. Enumerable.Repeat((byte)255, 5 - sockets.Length),
         ];
-        return GameHud.ParseStd(record, 0, 0);
+        return StoreItem.ReadClassic(record, 0, 0);
     }
 
     /// <summary>One record of the item table; fields are offset, width and value.</summary>

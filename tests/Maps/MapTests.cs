@@ -9,14 +9,14 @@ public sealed class MapTests : IDisposable
     public MapTests()
     {
         Scenes.Reset();
-        GameStart.Reset();
+        Stores.Reset();
         files = new();
     }
 
     public void Dispose()
     {
         Scenes.Reset();
-        GameStart.Reset();
+        Stores.Reset();
         files.Dispose();
     }
 
@@ -40,7 +40,7 @@ public sealed class MapTests : IDisposable
     [Fact]
     public void Ways_go_around_walls_and_end_where_they_must()
     {
-        MapAttributes.CurrentMap = 0;
+        MapAttributes.Enter(0);
         var path = MapAttributes.FindPath(10, 30, 25, 30, 6000);
         Assert.Equal((25, 30), path[^1]);
         Assert.Contains((20, 40), path);
@@ -55,7 +55,7 @@ public sealed class MapTests : IDisposable
     [Fact]
     public void Somebody_in_the_way_is_passed_by()
     {
-        MapAttributes.CurrentMap = 0;
+        MapAttributes.Enter(0);
         MapAttributes.Occupied.Add(52 + 256 * 50);
         var path = MapAttributes.FindPath(50, 50, 54, 50, 6000);
         Assert.Equal((54, 50), path[^1]);

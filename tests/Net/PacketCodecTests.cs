@@ -9,7 +9,7 @@ public sealed class PacketCodecTests : IDisposable
     public PacketCodecTests()
     {
         Scenes.Reset();
-        GameStart.Reset();
+        Stores.Reset();
         Log.Written += Keep;
     }
 
@@ -51,7 +51,7 @@ public sealed class PacketCodecTests : IDisposable
 
         // This world has no models, of which it complains once for each.
         Assert.DoesNotContain(errors, line => !line.StartsWith("[SMD]", StringComparison.Ordinal));
-        Assert.True(GameHud.MaxHp >= 1 && GameHud.MaxMp >= 1 && GameHud.MaxSd >= 1 && GameHud.MaxAg >= 1);
+        Assert.True(Hero.MaxHp >= 1 && Hero.MaxMp >= 1 && Hero.MaxSd >= 1 && Hero.MaxAg >= 1);
 
         static void Put(byte[] packet, int at, byte value)
         {

@@ -9,7 +9,7 @@ public class PacketRouterTests : IDisposable
     public PacketRouterTests()
     {
         Scenes.Reset();
-        GameStart.Reset();
+        Stores.Reset();
         Log.Written += Keep;
     }
 

@@ -49,7 +49,7 @@ public sealed class HeroTests
     {
         using var game = new RunningGame("GameScene");
         var hero = PlayerController.LocalInstance!;
-        hero.OnKilled();
+        hero.Die();
         PacketRouter.Route(PacketRouterTests.Hex("C1 08 F3 03 0A 0B 00 00"));
         Assert.Equal((false, 10, 11), (hero.IsDead, hero.TileX, hero.TileY));
     }

@@ -16,7 +16,7 @@ public sealed class PcAttackSpeedTests
     {
         using var game = new RunningGame();
         UiConfig.ApplyText($$"""{ "combat": { {{settings}} } }""", "prueba");
-        GameHud.AttackSpeed = attackSpeed;
+        ToldHero.Attacks((ushort)attackSpeed);
 
         Assert.Equal(interval, PcAttackSpeed.Floor, 4);
         Assert.Equal(pace, PcAttackSpeed.ActionSpeed(38, 7), 4);

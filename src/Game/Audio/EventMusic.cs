@@ -29,6 +29,8 @@ static class EventMusic
             raklionBoss = false;
     }
 
+    public static void Reset() => ClearAll();
+
     public static void ClearAll()
     {
         state.Clear();

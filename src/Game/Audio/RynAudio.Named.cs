@@ -36,11 +36,10 @@ partial class RynAudio
     /// <summary>Without a position it is the hero's own cry.</summary>
     public static void Pain(Vector3? position, int serverClass, bool dying)
     {
-        const int DARK_LORD = 4;
         int sound;
         if (CharacterModelFactory.IsFemale(serverClass))
             sound = dying ? RynSoundTable.FEMALE_SCREAM02 : RynSoundTable.FEMALE_SCREAM01 + Dice.Main.Range(0, 2);
-        else if (CharacterModelFactory.BaseClass(serverClass) == DARK_LORD && (dying || Dice.Main.Range(0, 5) != 0))
+        else if (CharacterModelFactory.BaseClass(serverClass) == HeroClass.Lord && (dying || Dice.Main.Range(0, 5) != 0))
             sound = dying ? RynSoundTable.DARKLORD_DEAD : RynSoundTable.DARKLORD_PAIN;
         else
             sound = dying ? RynSoundTable.HUMAN_SCREAM04 : RynSoundTable.HUMAN_SCREAM01 + Dice.Main.Range(0, 3);

@@ -1,9 +1,11 @@
 namespace Orvane;
 
-/// <summary>The window that packs jewels together and apart.</summary>
+/// <summary>Packs jewels and opens their packs.</summary>
 static partial class LahapUI
 {
-    public static bool Open { get; set; }
+    public static bool Open { get; private set; }
+
+    public static void OpenWindow() => Open = true;
 
     public static void Reset() => Open = false;
 }

@@ -8,7 +8,9 @@ static partial class RynHelper
 
     public static bool Running { get; private set; }
     /// <summary>What the dark raven does when its owner fights.</summary>
-    public static int RavenMode { get; set; }
+    public static int RavenMode { get; private set; }
+
+    public static void OnRavenMode(int mode) => RavenMode = mode;
 
     public static void Reset()
     {

@@ -9,6 +9,6 @@ static partial class ItemIcons
         (13, 19, 1) => 19,
         (13, 19, 2) => 2066,
         (13, 19, _) => 2570,
-        _ => group * 512 + number,
+        _ => new ItemCode(group, number),
     };
 }

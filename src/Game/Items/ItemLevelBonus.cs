@@ -61,7 +61,7 @@ static class ItemLevelBonus
         return grades
             .SelectMany(row => row.Items.SelectMany(items => TableText.Numbers(items.Numbers).Select(number => (items.Group, Number: number, row.Grade))))
             .Where(item => !(item.Group == 7 && withoutHelm.Contains(item.Number)) && !(item.Group == 10 && withoutGloves.Contains(item.Number)))
-            .ToFrozenDictionary(item => item.Group * 512 + item.Number, item => item.Grade);
+            .ToFrozenDictionary(item => (int)new ItemCode(item.Group, item.Number), item => item.Grade);
     }
 
     /// <summary>The same numbers for helm, armour, pants, gloves and boots.</summary>

@@ -5,7 +5,7 @@ namespace Orvane;
 // The options in the window of an item.
 partial class ItemOptions
 {
-    static void AddOptions(LineList lines, in GameHud.StoreItem item, in Opt opt, in Attr attr)
+    static void AddOptions(LineList lines, in StoreItem item, in Opt opt, in Attr attr)
     {
         var texts = new List<string>();
         if (opt.Skill && attr.SkillIndex > 0)
@@ -136,7 +136,7 @@ partial class ItemOptions
 
     public static string HarmonyName(int type, int option)
     {
-        string[] names = (type / 512) switch
+        string[] names = new ItemCode(type).Group switch
         {
             5 =>
             [

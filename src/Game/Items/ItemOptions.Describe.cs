@@ -39,7 +39,7 @@ partial class ItemOptions
     }
 
     /// <summary>Storage is where the item lies: 0 the own bag, -1 what a merchant offers.</summary>
-    public static List<Line> Build(in GameHud.StoreItem item, int storage, bool npcShopOpen)
+    public static List<Line> Build(in StoreItem item, int storage, bool npcShopOpen)
     {
         var opt = Read(item);
         var attr = Get(item.Group, item.Number);
@@ -82,7 +82,7 @@ partial class ItemOptions
         return IsDivine(type) ? Violet : opt.AncientSet > 0 ? GreenBlue : opt.Socket ? Violet : isExcellent ? Green : plain;
     }
 
-    static string FullName(in GameHud.StoreItem item, in Opt opt, bool isExcellent)
+    static string FullName(in StoreItem item, in Opt opt, bool isExcellent)
     {
         if (opt.Type == ARCHANGEL)
             return $"Absolute {opt.Level switch { 1 => "Sword", 2 => "Crossbow", _ => "Staff" }} of Archangel";
@@ -129,7 +129,7 @@ partial class ItemOptions
         lines.Add("o toca \"Aplicar a un ítem\".", Yellow);
     }
 
-    static void AddValues(LineList lines, in GameHud.StoreItem item, in Opt opt, in Attr attr, in Calc calc, bool isExcellent)
+    static void AddValues(LineList lines, in StoreItem item, in Opt opt, in Attr attr, in Calc calc, bool isExcellent)
     {
         var marked = isExcellent ? Blue : White;
         if (calc.DamageMin > 0)
@@ -154,8 +154,8 @@ partial class ItemOptions
     {
         ReadOnlySpan<(string Label, int Required, int Owned)> rows =
         [
-            ("Minimum level", calc.ReqLevel, HeroLevel), ("Strength", calc.ReqStr, GameHud.Str), ("Agility", calc.ReqDex, GameHud.Agi),
-            ("Vitality", calc.ReqVit, GameHud.Vit), ("Energy", calc.ReqEne, GameHud.Ene), ("Command", calc.ReqCha, GameHud.Cmd),
+            ("Minimum level", calc.ReqLevel, HeroLevel), ("Strength", calc.ReqStr, Hero.Str), ("Agility", calc.ReqDex, Hero.Agi),
+            ("Vitality", calc.ReqVit, Hero.Vit), ("Energy", calc.ReqEne, Hero.Ene), ("Command", calc.ReqCha, Hero.Cmd),
         ];
         foreach (var (label, required, owned) in rows)
         {

@@ -14,7 +14,7 @@ partial class ItemOptions
         return true;
     }
 
-    public static bool TryParseLinkPayload(byte[]? raw, out GameHud.StoreItem item)
+    public static bool TryParseLinkPayload(byte[]? raw, out StoreItem item)
     {
         item = default;
         if (raw is not { Length: >= SHORTEST and <= LONGEST })
@@ -22,12 +22,12 @@ partial class ItemOptions
         int length = ExtendedLength(raw);
         if (raw.Length == CLASSIC && (raw[4] & 0x80) == 0 && length != CLASSIC)
         {
-            item = GameHud.ParseStd(raw, 0, 0);
+            item = StoreItem.ReadClassic(raw, 0, 0);
             return true;
         }
         if (length != raw.Length || (raw[0] & 0b1110) != 0)
             return false;
-        item = GameHud.ParseStd(ToClassic(raw), 0, 0);
+        item = StoreItem.ReadClassic(ToClassic(raw), 0, 0);
         return true;
     }
 
@@ -40,7 +40,7 @@ partial class ItemOptions
         return length;
     }
 
-    public static string LinkVisible(in GameHud.StoreItem item)
+    public static string LinkVisible(in StoreItem item)
     {
         string name = string.Concat(RynGameData.ItemName(item.Group, item.Number).Select(c => c switch { '[' => '(', ']' => ')', _ when char.IsControl(c) => ' ', _ => c }));
         return $"[{name}{(item.Level > 0 ? $" +{item.Level}" : "")}]";

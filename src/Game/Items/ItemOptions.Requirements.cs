@@ -3,26 +3,26 @@ namespace Orvane;
 partial class ItemOptions
 {
     /// <summary>The hero's level; 0 while nobody is in the world.</summary>
-    static int HeroLevel => GameHud.Level >= 1 ? GameHud.Level : GameStateManager.SelectedCharacter?.Level ?? 0;
+    static int HeroLevel => Hero.Level >= 1 ? Hero.Level : GameStateManager.SelectedCharacter?.Level ?? 0;
 
     /// <summary>Whether the hero can wear the item. While its stats are not known yet, everything fits.</summary>
-    public static bool MeetsRequirements(in GameHud.StoreItem item)
+    public static bool MeetsRequirements(in StoreItem item)
     {
         int level = HeroLevel;
-        if (level <= 0 || GameHud.Str <= 0 && GameHud.Agi <= 0)
+        if (level <= 0 || Hero.Str <= 0 && Hero.Agi <= 0)
             return true;
         var attr = Get(item.Group, item.Number);
         if (!attr.Valid)
             return true;
         var calc = Compute(Read(item), attr);
-        return level >= calc.ReqLevel && Has(GameHud.Str, calc.ReqStr) && Has(GameHud.Agi, calc.ReqDex)
-            && Has(GameHud.Vit, calc.ReqVit) && Has(GameHud.Ene, calc.ReqEne) && Has(GameHud.Cmd, calc.ReqCha);
+        return level >= calc.ReqLevel && Has(Hero.Str, calc.ReqStr) && Has(Hero.Agi, calc.ReqDex)
+            && Has(Hero.Vit, calc.ReqVit) && Has(Hero.Ene, calc.ReqEne) && Has(Hero.Cmd, calc.ReqCha);
 
         static bool Has(int stat, int required) => required < 1 || stat >= required;
     }
 
     /// <summary>Why a scroll or orb teaches the hero nothing.</summary>
-    public static string WhyCannotLearn(in GameHud.StoreItem item)
+    public static string WhyCannotLearn(in StoreItem item)
     {
         var reasons = new List<string>();
         var attr = Get(item.Group, item.Number);
@@ -32,9 +32,9 @@ partial class ItemOptions
                 reasons.Add("tu clase no puede aprenderlo");
             var calc = Compute(Read(item), attr);
             Compare("nivel", calc.ReqLevel, HeroLevel);
-            Compare("fuerza", calc.ReqStr, GameHud.Str);
-            Compare("energía", calc.ReqEne, GameHud.Ene);
-            if (reasons.Count == 0 && attr.SkillIndex > 0 && GameHud.Skills.Exists(skill => skill.Number == attr.SkillIndex))
+            Compare("fuerza", calc.ReqStr, Hero.Str);
+            Compare("energía", calc.ReqEne, Hero.Ene);
+            if (reasons.Count == 0 && attr.SkillIndex > 0 && Hero.Skills.Exists(skill => skill.Number == attr.SkillIndex))
                 reasons.Add("ya conoces " + RynGameData.SkillName(attr.SkillIndex));
         }
         return reasons.Count > 0 ? string.Join(", ", reasons) : "revisa nivel, energía, fuerza y clase, o quizá ya lo conoces";

@@ -37,7 +37,7 @@ partial class ItemOptions
 
     public static Attr Get(int group, int number)
     {
-        var row = RynGameData.Items[group * 512 + number];
+        var row = RynGameData.Items[new ItemCode(group, number)];
         if (!row.Exists)
             return default;
         var classes = new byte[7];

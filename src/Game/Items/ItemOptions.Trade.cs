@@ -4,7 +4,7 @@ namespace Orvane;
 partial class ItemOptions
 {
     /// <summary>Empty when the item may be dropped.</summary>
-    public static string DropBlockReason(in GameHud.StoreItem item)
+    public static string DropBlockReason(in StoreItem item)
     {
         var opt = Read(item);
         if (opt.HarmonyType != 0)
@@ -29,9 +29,9 @@ partial class ItemOptions
     public static bool IsDropBan(in Opt opt) => opt.Type is 6753 or 6754 or 6755 or 7259 or 7289 or 7290;
 
     /// <summary>Empty when the vault takes the item.</summary>
-    public static string StoreBanReason(in GameHud.StoreItem item)
+    public static string StoreBanReason(in StoreItem item)
     {
-        int type = item.Group * 512 + item.Number;
+        int type = item.Code;
         bool isBanned = type switch
         {
             (>= 7191 and <= 7194) or ARCHANGEL or 6699 or 6700 or 6701 or 6749 or 6750 or (>= 7233 and <= 7236) or (>= 7319 and <= 7324) => true,

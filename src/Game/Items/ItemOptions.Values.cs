@@ -12,7 +12,7 @@ partial class ItemOptions
     public static Calc Compute(in Opt opt, in Attr attr)
     {
         int type = opt.Type, level = opt.Level, baseLevel = attr.Level;
-        bool isMarked = opt.Exc != 0 && !IsWingLike(type) && type / 512 != 13, isAncient = opt.AncientSet > 0;
+        bool isMarked = opt.Exc != 0 && !IsWingLike(type) && new ItemCode(type).Group != 13, isAncient = opt.AncientSet > 0;
         bool isExcellent = isMarked && baseLevel > 0;
         var calc = new Calc
         {

@@ -22,11 +22,11 @@ static partial class ItemOptions
         public int[] Sockets;
     }
 
-    public static Opt Read(in GameHud.StoreItem item)
+    public static Opt Read(in StoreItem item)
     {
         var opt = new Opt
         {
-            Type = item.Group * 512 + item.Number,
+            Type = item.Code,
             Level = item.Level,
             Durability = item.Durability,
             OptionLevel = item.OptionLevel,

@@ -5,7 +5,7 @@ namespace Orvane;
 partial class ItemPrice
 {
     /// <summary>Items with a price rule of their own; null for all others.</summary>
-    static long? Special(int type, in GameHud.StoreItem item, in RynGameData.ItemAttr attr)
+    static long? Special(int type, in StoreItem item, in RynGameData.ItemAttr attr)
     {
         int level = item.Level;
         long count = item.Durability;
@@ -62,7 +62,7 @@ partial class ItemPrice
     };
 
     /// <summary>Rings, gems, scrolls and such; null for equipment.</summary>
-    static long? Plain(int type, in GameHud.StoreItem item, long grown)
+    static long? Plain(int type, in StoreItem item, long grown)
     {
         switch (type)
         {

@@ -7,14 +7,14 @@ static partial class ItemPrice
 {
     const long MOST = 3_000_000_000;
 
-    public static long Buy(in GameHud.StoreItem item) => Value(item, goldType: 0);
-    public static long Sell(in GameHud.StoreItem item) => Value(item, goldType: 1);
+    public static long Buy(in StoreItem item) => Value(item, goldType: 0);
+    public static long Sell(in StoreItem item) => Value(item, goldType: 1);
 
     /// <summary>0 for buying, 1 for selling.</summary>
-    public static long Value(in GameHud.StoreItem item, int goldType)
+    public static long Value(in StoreItem item, int goldType)
     {
         bool sells = goldType == 1;
-        int type = item.Group * 512 + item.Number;
+        int type = item.Code;
         var attr = RynGameData.Attr(item.Group, item.Number);
         if (attr.Zen != 0)
             return Round(sells ? attr.Zen / 3 : attr.Zen);
@@ -39,7 +39,7 @@ static partial class ItemPrice
         return Round(Math.Max(price, 0));
     }
 
-    public static int MaxDurability(in GameHud.StoreItem item, in RynGameData.ItemAttr attr, int type)
+    public static int MaxDurability(in StoreItem item, in RynGameData.ItemAttr attr, int type)
     {
         if (type is 6660 or 6661)
             return 255 + Marks(item, type);
@@ -68,16 +68,16 @@ static partial class ItemPrice
         or (>= 6670 and <= 6676) or 6685 or (>= 6705 and <= 6707) or 6720 or 6721 or 6732 or 6736 or (>= 6765 and <= 6771) or 6778 or 6779
         or (>= 6784 and <= 6790) or >= ItemOptions.POTION;
 
-    static int Marks(in GameHud.StoreItem item, int type) =>
+    static int Marks(in StoreItem item, int type) =>
         item.Ancient ? 20 : item.ExcBits != 0 && !IsWingLike(type) && type is not (>= 6274 and <= 6279) ? 15 : 0;
 
-    static long PotionPrice(long price, in GameHud.StoreItem item, bool sells)
+    static long PotionPrice(long price, in StoreItem item, bool sells)
     {
         price = (price << item.Level) / 10 * item.Durability * 10;
         return sells ? price / 30 * 10 : price;
     }
 
-    static long Equipment(int type, in GameHud.StoreItem item, in RynGameData.ItemAttr attr, int grown)
+    static long Equipment(int type, in StoreItem item, in RynGameData.ItemAttr attr, int grown)
     {
         ReadOnlySpan<int> steps = [4, 10, 25, 45, 65, 95, 135, 185, 245, 305, 365];
         long height = grown + (item.Level is >= 5 and <= 15 ? steps[item.Level - 5] : 0);

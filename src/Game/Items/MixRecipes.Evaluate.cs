@@ -19,7 +19,7 @@ partial class MixRecipes
         }
     }
 
-    public static Result Evaluate(List<GameHud.StoreItem> machine)
+    public static Result Evaluate(List<StoreItem> machine)
     {
         var result = new Result { NameLine1 = "Improper items for combination" };
         var used = machine.FindAll(item => item.Slot < BOX);
@@ -42,7 +42,7 @@ partial class MixRecipes
         return result;
     }
 
-    static List<MixItem> Group(List<GameHud.StoreItem> items)
+    static List<MixItem> Group(List<StoreItem> items)
     {
         var groups = new List<MixItem>();
         foreach (var item in items)
@@ -173,7 +173,7 @@ partial class MixRecipes
 
     static string SourceName(in RecipeSource source)
     {
-        string name = RynGameData.ItemName(source.FirstType / 512, source.FirstType % 512);
+        string name = RynGameData.ItemName(new ItemCode(source.FirstType));
         bool anyLevel = (source.MinLevel, source.MaxLevel) == (0, 255), anyOption = (source.MinOption, source.MaxOption) == (0, 255);
         string durability = source.MinDurability == source.MaxDurability ? $"({source.MinDurability})" : "";
         bool isExact = source.FirstType == source.LastType && (anyLevel || source.MinLevel == source.MaxLevel) && (anyOption || source.MinOption == source.MaxOption);

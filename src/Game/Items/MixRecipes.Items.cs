@@ -25,7 +25,7 @@ partial class MixRecipes
         public bool ChaosCharm => Type == CHAOS_CHARM;
         public bool Jewel => Type is JEWEL_CHAOS or PACKED_BLESS or PACKED_SOUL or JEWEL_BLESS or JEWEL_SOUL or JEWEL_LIFE or JEWEL_CREATION or JEWEL_GUARDIAN or JEWEL_HARMONY;
 
-        public static MixItem From(in GameHud.StoreItem item)
+        public static MixItem From(in StoreItem item)
         {
             int type = TypeOf(item), sockets = SocketCount(item);
             var marks = item.ExcBits != 0 && !IsWingType(type) ? Mark.Excellent : Mark.None;
@@ -51,18 +51,18 @@ partial class MixRecipes
             (Type, Level, Option, Marks) == (other.Type, other.Level, other.Option, other.Marks) && (CanStack || Durability == other.Durability);
     }
 
-    public static int TypeOf(in GameHud.StoreItem item) => item.Group * 512 + item.Number;
-    public static bool Option380(in GameHud.StoreItem item) => item.Raw is { Length: > 5 } raw && (raw[5] & 8) != 0;
-    public static int HarmonyByte(in GameHud.StoreItem item) => item.Raw is { Length: > 6 } raw ? raw[6] : 0;
+    public static int TypeOf(in StoreItem item) => item.Code;
+    public static bool Option380(in StoreItem item) => item.Raw is { Length: > 5 } raw && (raw[5] & 8) != 0;
+    public static int HarmonyByte(in StoreItem item) => item.Raw is { Length: > 6 } raw ? raw[6] : 0;
 
-    public static int SocketCount(in GameHud.StoreItem item)
+    public static int SocketCount(in StoreItem item)
     {
         if (item.Raw is not { Length: >= 12 } raw || TypeOf(item) >= ItemOptions.WING)
             return 0;
         return raw[7..12].Count(socket => socket is not (0 or 255));
     }
 
-    public static long MixValueOf(in GameHud.StoreItem item) => TypeOf(item) switch
+    public static long MixValueOf(in StoreItem item) => TypeOf(item) switch
     {
         JEWEL_CHAOS => 40_000,
         JEWEL_BLESS => 100_000,
@@ -73,7 +73,7 @@ partial class MixRecipes
     };
 
     /// <summary>Equipment of the highest kind takes one more option.</summary>
-    public static bool Allows380(int type) => (type / 512, type % 512) switch
+    public static bool Allows380(int type) => new ItemCode(type) switch
     {
         (0, 22 or 23 or 35) or (2, 14) or (4, 21) or (5, 12 or 19) => true,
         (>= 7 and <= 11, 29 or 30 or 31 or 33 or 43) => true,

@@ -25,7 +25,7 @@ partial class MixRecipes
         }
     }
 
-    static void SimulateServer(List<GameHud.StoreItem> machine, Result result)
+    static void SimulateServer(List<StoreItem> machine, Result result)
     {
         if (machine.Count == 0)
             return;
@@ -44,7 +44,7 @@ partial class MixRecipes
         (result.Rate, result.Zen) = (result.BmdRate, result.BmdZen);
     }
 
-    static SrvOut TryServer(SrvRecipe rule, List<GameHud.StoreItem> machine) => rule.Handler switch
+    static SrvOut TryServer(SrvRecipe rule, List<StoreItem> machine) => rule.Handler switch
     {
         "DevilSquareTicketCrafting" => TryTicket(machine, 7185, 7186, level => level < 5 ? 80 : 70, [200_000, 400_000, 700_000, 1_100_000, 1_600_000, 2_000_000], 100_000),
         "BloodCastleTicketCrafting" => TryTicket(machine, 6672, 6673, _ => 80, [80_000, 150_000, 250_000, 400_000, 600_000, 850_000, 1_050_000], 50_000),
@@ -53,9 +53,9 @@ partial class MixRecipes
         _ => TrySimple(rule, machine),
     };
 
-    static SrvOut TrySimple(SrvRecipe rule, List<GameHud.StoreItem> machine)
+    static SrvOut TrySimple(SrvRecipe rule, List<StoreItem> machine)
     {
-        var pool = new List<GameHud.StoreItem>(machine);
+        var pool = new List<StoreItem>(machine);
         bool hasCharm = Take(pool, QEL_LUCKY_CHARM);
         long rate = rule.Success, money = 0;
         int refs = 0;
@@ -93,7 +93,7 @@ partial class MixRecipes
         return new(null, shown, plus, rule.Money + (long)rule.MoneyPerPct * (shown + plus), isVip, hasCharm);
     }
 
-    static long Bonus(SrvRecipe rule, SrvReq need, List<GameHud.StoreItem> matched, int count)
+    static long Bonus(SrvRecipe rule, SrvReq need, List<StoreItem> matched, int count)
     {
         long bonus = need.AddP * (count - need.AMin);
         if (need.Div >= 1)
@@ -108,7 +108,7 @@ partial class MixRecipes
         return bonus;
     }
 
-    static bool ReqMatches(SrvRecipe rule, SrvReq need, in GameHud.StoreItem item)
+    static bool ReqMatches(SrvRecipe rule, SrvReq need, in StoreItem item)
     {
         int type = TypeOf(item);
         if (need.Items.Length > 0 && !need.Items.Contains(type) || item.Level < need.LMin || item.Level > need.LMax)
@@ -119,7 +119,7 @@ partial class MixRecipes
     }
 
     /// <summary>Two things of one level and a jewel of chaos; whatever else is in the box does not matter.</summary>
-    static SrvOut TryTicket(List<GameHud.StoreItem> machine, int type1, int type2, Func<int, int> rateOf, int[] prices, int otherwise)
+    static SrvOut TryTicket(List<StoreItem> machine, int type1, int type2, Func<int, int> rateOf, int[] prices, int otherwise)
     {
         int first = machine.FindIndex(item => TypeOf(item) == type1), second = machine.FindIndex(item => TypeOf(item) == type2);
         if (first < 0 || second < 0 || machine[first].Level != machine[second].Level || !machine.Exists(item => TypeOf(item) == JEWEL_CHAOS))
@@ -129,7 +129,7 @@ partial class MixRecipes
         return new(null, Math.Min(rateOf(level) + (isVip ? VipBonus : 0), 100), 0, level >= 2 && level - 2 < prices.Length ? prices[level - 2] : otherwise, isVip);
     }
 
-    static SrvOut TryFenrir(List<GameHud.StoreItem> machine)
+    static SrvOut TryFenrir(List<StoreItem> machine)
     {
         var gear = machine.FindAll(IsGear);
         int weapons = gear.Count(item => item.Group <= 5);
@@ -151,15 +151,15 @@ partial class MixRecipes
         bool isVip = ServerListClient.IsVipServer;
         return new(null, (int)Math.Min(rate + (isVip ? VipBonus : 0), 100), 0, 10_000_000, isVip);
 
-        static bool IsGear(GameHud.StoreItem item) => item is { Level: >= 4, OptionLevel: >= 1, Group: <= 11 } && Wearable(TypeOf(item));
+        static bool IsGear(StoreItem item) => item is { Level: >= 4, OptionLevel: >= 1, Group: <= 11 } && Wearable(TypeOf(item));
     }
 
-    static bool SrvExcellent(in GameHud.StoreItem item) => item.ExcBits != 0 && TypeOf(item) is var type && !IsWingType(type) && type is not (HORN_OF_FENRIR or 6659);
-    static int SrvCount(in GameHud.StoreItem item) => SrvStackableTypes.Contains(TypeOf(item)) ? item.Durability : 1;
-    static long OldBuyPrice(in GameHud.StoreItem item) => TypeOf(item) == JEWEL_LIFE ? 450_000 : MixValueOf(item);
+    static bool SrvExcellent(in StoreItem item) => item.ExcBits != 0 && TypeOf(item) is var type && !IsWingType(type) && type is not (HORN_OF_FENRIR or 6659);
+    static int SrvCount(in StoreItem item) => SrvStackableTypes.Contains(TypeOf(item)) ? item.Durability : 1;
+    static long OldBuyPrice(in StoreItem item) => TypeOf(item) == JEWEL_LIFE ? 450_000 : MixValueOf(item);
 
     /// <summary>Takes the first item of a type out of the box.</summary>
-    static bool Take(List<GameHud.StoreItem> pool, int type)
+    static bool Take(List<StoreItem> pool, int type)
     {
         int at = pool.FindIndex(item => TypeOf(item) == type);
         if (at >= 0)

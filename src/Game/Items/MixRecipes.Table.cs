@@ -171,7 +171,7 @@ partial class MixRecipes
         static int Code(string text)
         {
             int slash = text.IndexOf('/');
-            return TableText.Int(text[..slash]) * 512 + TableText.Int(text[(slash + 1)..]);
+            return new ItemCode(TableText.Int(text[..slash]), TableText.Int(text[(slash + 1)..]));
         }
 
         static (int, int) Span(string word)

@@ -64,6 +64,6 @@ static partial class MixRecipes
     static IEnumerable<int> TypeCodes(string text) => text.Split(", ").SelectMany(entry =>
     {
         int slash = entry.IndexOf('/'), group = TableText.Int(entry[..slash]);
-        return TableText.Numbers(entry[(slash + 1)..]).Select(number => group * 512 + number);
+        return TableText.Numbers(entry[(slash + 1)..]).Select(number => (int)new ItemCode(group, number));
     });
 }

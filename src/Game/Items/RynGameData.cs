@@ -14,18 +14,20 @@ static partial class RynGameData
     public static DataTable Skills { get; } = new("skill_eng.bmd", 108);
 
     public static string ItemName(int group, int number) =>
-        Items[group * 512 + number].Text(ITEM_NAME) is { Length: > 0 } name ? name : $"Item {group}/{number}";
+        Items[new ItemCode(group, number)].Text(ITEM_NAME) is { Length: > 0 } name ? name : $"Item {group}/{number}";
+
+    public static string ItemName(ItemCode item) => ItemName(item.Group, item.Number);
 
     /// <summary>How many cells of a bag an item takes.</summary>
     public static (int Width, int Height) ItemSize(int group, int number)
     {
-        var row = Items[group * 512 + number];
+        var row = Items[new ItemCode(group, number)];
         return (Math.Clamp((int)row.Byte(38), 1, 4), Math.Clamp((int)row.Byte(39), 1, 4));
     }
 
     public static ItemAttr Attr(int group, int number)
     {
-        var row = Items[group * 512 + number];
+        var row = Items[new ItemCode(group, number)];
         return new(row.Byte(0) != 0, row.Byte(30) != 0, row.U16(32), row.Byte(38), row.Byte(39), row.Byte(49), row.Byte(50), row.Byte(66), row.I32(68));
     }
 

@@ -13,7 +13,9 @@ static partial class MapAttributes
     static readonly Dictionary<int, ushort[]?> Cache = [];
 
     /// <summary>The map that the questions about tiles mean.</summary>
-    public static int CurrentMap { get; set; }
+    public static int CurrentMap { get; private set; }
+
+    public static void Enter(int map) => CurrentMap = map;
 
     /// <summary>Tiles on which somebody stands, as x + 256 y. The hero fills it before it looks for a way.</summary>
     public static HashSet<int> Occupied { get; } = [];

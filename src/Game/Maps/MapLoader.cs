@@ -45,7 +45,7 @@ static partial class MapLoader
             return null;
         }
 
-        MapAttributes.CurrentMap = map;
+        MapAttributes.Enter(map);
         CurrentRoot = root;
         LoadedMap = map;
         double milliseconds = (Clock.RealNow - start) * 1000;

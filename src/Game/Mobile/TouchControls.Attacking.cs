@@ -5,12 +5,11 @@ namespace Orvane;
 partial class TouchControls
 {
     const int REACH = 10, CYCLED_SKILLS = 9;
-    static readonly List<GameEntity> figures = [];
 
     /// <summary>Attacks the chosen target or else the nearest one, with the chosen skill or the plain hit.</summary>
     public static void AttackNearest(bool basic)
     {
-        if (PlayerController.LocalInstance is not { } hero || WorldEntityManager.Instance is not { } world)
+        if (PlayerController.LocalInstance is not { } hero)
             return;
         hero.CancelButtonPickup();
         hero.BasicOnly = basic;
@@ -22,7 +21,7 @@ partial class TouchControls
             return;
         }
 
-        var target = manager?.CurrentTarget is { } chosen && IsTarget(chosen, hero) ? chosen : FindNearest(world, hero);
+        var target = manager?.CurrentTarget is { } chosen && IsTarget(chosen) ? chosen : FindNearest(hero);
         if (target is not null)
             manager?.SetTarget(target);
         else if (basic || !hero.CastAreaSkillInPlace())
@@ -31,7 +30,7 @@ partial class TouchControls
 
     public static void CycleSkill()
     {
-        int count = Math.Min(GameHud.Skills.Count, CYCLED_SKILLS);
+        int count = Math.Min(Hero.Skills.Count, CYCLED_SKILLS);
         if (count == 0)
         {
             GameHud.ShowStatus("Sin skills.");
@@ -42,23 +41,21 @@ partial class TouchControls
         GameHud.ShowStatus(next >= count ? "Golpe normal" : RynGameData.SkillName(GameHud.SelectedSkillNumber));
     }
 
-    static GameEntity? FindNearest(WorldEntityManager world, PlayerController hero)
+    static GameEntity? FindNearest(PlayerController hero)
     {
         int nearest = REACH + 1;
         GameEntity? found = null;
-        world.Owner.GetAllBelow(figures);
-        foreach (var figure in figures)
+        foreach (var figure in Figures.All)
         {
-            if (!IsTarget(figure, hero) || figure.Owner.Get<NetEntity>() is not { } entity)
+            if (!IsTarget(figure))
                 continue;
-            int distance = Math.Max(Math.Abs(entity.TileX - hero.TileX), Math.Abs(entity.TileY - hero.TileY));
+            int distance = Math.Max(Math.Abs(figure.TileX - hero.TileX), Math.Abs(figure.TileY - hero.TileY));
             if (distance < nearest)
                 (nearest, found) = (distance, figure);
         }
-        figures.Clear();
         return found;
     }
 
-    static bool IsTarget(GameEntity figure, PlayerController hero) =>
-        (figure.IsMonster || MobileHud.PlayersAttackable && !figure.IsNpc && figure.Owner != hero.Owner) && figure.Owner.Get<NetEntity>() is { IsDead: false };
+    static bool IsTarget(GameEntity figure) =>
+        figure is { IsHero: false, IsDead: false } && figure.Alive() && (figure.IsMonster || figure.IsPlayer && MobileHud.PlayersAttackable);
 }

@@ -66,7 +66,7 @@ partial class TouchControls
         }
         else if (SkillCircle.Contains(point))
         {
-            if (GameHud.SelectedSkill < 0 && GameHud.Skills.Count > 0)
+            if (GameHud.SelectedSkill < 0 && Hero.Skills.Count > 0)
                 GameHud.SelectSkill(0);
             AttackNearest(basic: false);
         }

@@ -68,9 +68,7 @@ partial class AutoReconnect
 
     static async Task<int> Select(NetworkManager network, CharacterSlotInfo character, int mine)
     {
-        GameStateManager.SelectedCharacter = character;
-        GameStateManager.LocalAppearance = character.Appearance;
-        GameStateManager.LocalPlayerId = null;
+        GameStateManager.Choose(character);
         LeaveWorldObjects();
         WorldEntityManager.Instance?.ClearAll();
         GuildUI.ResetOwn();

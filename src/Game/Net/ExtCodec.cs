@@ -79,5 +79,5 @@ static class ExtCodec
         return look;
     }
 
-    static int Code(int a, int b) => a == 0xFF && b == 0xFF ? -1 : (a >> 4) * 512 + ((a & 15) << 8 | b);
+    static int Code(int a, int b) => a == 0xFF && b == 0xFF ? -1 : new ItemCode(a >> 4, (a & 15) << 8 | b);
 }

@@ -14,6 +14,9 @@ static class PacketBytes
     public static ulong U64LE(this ReadOnlySpan<byte> data, int at) => BinaryPrimitives.ReadUInt64LittleEndian(data[at..]);
     public static ulong U64BE(this ReadOnlySpan<byte> data, int at) => BinaryPrimitives.ReadUInt64BigEndian(data[at..]);
 
+    /// <summary>A character's name: 10 bytes, padded with zeros.</summary>
+    public static string PlayerName(this ReadOnlySpan<byte> data, int at) => Encoding.ASCII.GetString(data.Slice(at, 10)).TrimEnd('\0');
+
     /// <summary>The text of a field: up to its first zero byte, and never beyond the packet.</summary>
     public static string CString(this ReadOnlySpan<byte> data, int start, int longest)
     {

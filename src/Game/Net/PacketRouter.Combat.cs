@@ -67,17 +67,9 @@ partial class PacketRouter
 
     static void DeliverHit(ushort id, int damage, int shield, int kind)
     {
-        if (!IsLocal(id))
-        {
+        if (!GameStateManager.IsHero(id))
             RynHelper.OnTargetHit(id, damage + shield);
-            WorldEntityManager.Instance?.ShowHit(id, damage, kind, false, null, shield);
-            return;
-        }
-        if (PlayerController.LocalInstance is not { } hero)
-            return;
-        hero.OnHit(damage, kind);
-        if (shield >= 1)
-            DamagePopup.Spawn(hero.Owner.Position + new Vector3(0, 245, 0), shield.ToString(), DamagePopup.KindShield, true, -1);
+        Figures.Find(id)?.TakeHit(damage, shield, kind);
     }
 
     static void HandleObjectGotKilled(ReadOnlySpan<byte> packet)
@@ -86,12 +78,9 @@ partial class PacketRouter
             return;
         ushort killed = Id(packet, 3);
         Log.Info($"[NET] Objeto {killed} muerto por {Id(packet, 7)}.");
-        if (IsLocal(killed))
-        {
-            PlayerController.LocalInstance?.OnKilled();
+        Figures.Find(killed)?.Die();
+        if (GameStateManager.IsHero(killed))
             return;
-        }
-        WorldEntityManager.Instance?.Kill(killed);
         HealthBars.OnKilled(killed);
         PlayerController.LocalInstance?.OnTargetKilled(killed);
         RynHelper.OnTargetHit(killed, 1);
@@ -99,7 +88,7 @@ partial class PacketRouter
 
     static void HandleObjectAnimation(ReadOnlySpan<byte> packet)
     {
-        if (packet.Length >= 9 && Id(packet, 3) is var id && !IsLocal(id))
+        if (packet.Length >= 9 && Id(packet, 3) is var id && !GameStateManager.IsHero(id))
             WorldEntityManager.Instance?.Animate(id, packet[5], packet[6], Id(packet, 7));
     }
 
@@ -110,9 +99,9 @@ partial class PacketRouter
         int skill = packet.U16BE(3);
         ushort caster = Id(packet, 5), target = Id(packet, 7);
         Log.Info($"[Skill] recibido SkillAnimation skill {skill} de {caster} a {target}{Mine(caster)}");
-        if (IsLocal(caster))
+        if (GameStateManager.IsHero(caster))
         {
-            GameHud.OnLocalSkillAck(skill);
+            Hero.OnLocalSkillAck(skill);
             RynHelper.OnServerAck(RynHelper.AckKind.Skill, target);
             return;
         }
@@ -132,7 +121,7 @@ partial class PacketRouter
         int skill = packet.U16BE(3), x = packet[7], y = packet[8];
         ushort caster = Id(packet, 5);
         Log.Info($"[Skill] recibido AreaSkillAnimation skill {skill} de {caster} en ({x},{y}){Mine(caster)}");
-        if (IsLocal(caster))
+        if (GameStateManager.IsHero(caster))
         {
             RynHelper.OnServerAck(RynHelper.AckKind.Area, 0);
             return;
@@ -178,15 +167,13 @@ partial class PacketRouter
 
     static void HandleRavenMode(ReadOnlySpan<byte> packet)
     {
-        RynHelper.RavenMode = packet[4];
+        RynHelper.OnRavenMode(packet[4]);
         Log.Info($"[Cuervo] modo {packet[4]} objetivo {Id(packet, 5)}");
     }
 
-    static string Mine(ushort id) => IsLocal(id) ? " (yo)" : "";
+    static string Mine(ushort id) => GameStateManager.IsHero(id) ? " (yo)" : "";
 
     static ushort LowFirstId(ReadOnlySpan<byte> packet, int at) => (ushort)(BinaryPrimitives.ReadUInt16LittleEndian(packet[at..]) & 0x7FFF);
 
-    /// <summary>The figure with this id, or the hero; null for somebody out of view.</summary>
-    static SceneObject? ObjectOf(ushort id) =>
-        WorldEntityManager.Instance?.Get(id)?.Owner ?? (IsLocal(id) ? PlayerController.LocalInstance?.Owner : null);
+    static SceneObject? ObjectOf(ushort id) => Figures.Find(id)?.Owner;
 }

@@ -5,7 +5,7 @@ namespace Orvane;
 // Who comes into view, moves, changes and leaves, and on which map the hero is.
 partial class PacketRouter
 {
-    const int CHARACTER = 36, NPC = 10;
+    const int CHARACTER = 36, NPC = 10, UNKNOWN_CLASS = 7;
 
     static void HandleAddCharactersToScope(ReadOnlySpan<byte> packet)
     {
@@ -14,7 +14,7 @@ partial class PacketRouter
         {
             if (packet.Length < 54)
                 return;
-            AddCharacter(world, LowFirstId(packet, 4), (packet[6], packet[7]), (packet[8], packet[9]), packet[10], Name(packet, 16), ExtCodec.DecodeAppearance(packet, 26));
+            AddCharacter(world, LowFirstId(packet, 4), (packet[6], packet[7]), (packet[8], packet[9]), packet[10], packet.PlayerName(16), ExtCodec.DecodeAppearance(packet, 26));
             Log.Info("[NET] 1 jugador(es) entraron al campo de visión.");
             return;
         }
@@ -25,7 +25,7 @@ partial class PacketRouter
         for (int i = 0, at = 5; i < count && at + CHARACTER <= packet.Length; i++)
         {
             AddCharacter(world, Id(packet, at), (packet[at + 2], packet[at + 3]), (packet[at + 32], packet[at + 33]), packet[at + 34],
-                Name(packet, at + 22), RynAppearance.Decode(packet, at + 4));
+                packet.PlayerName(at + 22), RynAppearance.Decode(packet, at + 4));
             at += CHARACTER + packet[at + 35];
         }
         Log.Info($"[NET] {count} jugador(es) entraron al campo de visión.");
@@ -40,9 +40,9 @@ partial class PacketRouter
             return;
         }
         look = GameHud.WithRealLevels(look);
-        GameStateManager.LocalPlayerId = id;
-        GameStateManager.LocalAppearance = look;
-        GameStateManager.StartTile = tile;
+        GameStateManager.KnowHero(id);
+        GameStateManager.Dress(look);
+        GameStateManager.StartAt(tile.X, tile.Y);
         if (PlayerController.LocalInstance is { } hero)
         {
             hero.TeleportToTile(tile.X, tile.Y);
@@ -61,11 +61,11 @@ partial class PacketRouter
         {
             ushort id = Id(packet, at);
             int skin = packet.U16BE(at + 4), flags = packet[at + 18];
-            string name = Name(packet, at + 6);
+            string name = packet.PlayerName(at + 6);
             PvpUI.SetState(id, flags & 15);
             if (IsSelected(name))
             {
-                GameStateManager.LocalPlayerId = id;
+                GameStateManager.KnowHero(id);
                 PlayerController.LocalInstance?.SetTransform(skin, true);
             }
             else
@@ -117,18 +117,13 @@ partial class PacketRouter
 
     static void HandleObjectMoved(ReadOnlySpan<byte> packet)
     {
-        if (packet.Length < 7)
-            return;
-        ushort id = Id(packet, 3);
-        if (IsLocal(id))
-            PlayerController.LocalInstance?.TeleportToTile(packet[5], packet[6]);
-        else
-            WorldEntityManager.Instance?.Teleport(id, packet[5], packet[6]);
+        if (packet.Length >= 7)
+            Figures.Find(Id(packet, 3))?.PlaceAt(packet[5], packet[6]);
     }
 
     static void HandleWalkResponse(ReadOnlySpan<byte> packet)
     {
-        if (packet.Length < 8 || IsLocal(Id(packet, 3)))
+        if (packet.Length < 8 || GameStateManager.IsHero(Id(packet, 3)))
             return;
         int at = Protocol.Extended && packet.Length >= 10 ? 7 : 5;
         WorldEntityManager.Instance?.Walk(Id(packet, 3), packet[at], packet[at + 1], packet[at + 2] >> 4);
@@ -152,12 +147,12 @@ partial class PacketRouter
         {
             WorldEntityManager.Instance?.ClearAll();
             GuildUI.ClearScope();
-            MapAttributes.CurrentMap = map;
+            MapAttributes.Enter(map);
             if (InGameScene && !isLoaded)
                 MapLoader.Load(map);
         }
 
-        GameStateManager.StartTile = (x, y);
+        GameStateManager.StartAt(x, y);
         if (PlayerController.LocalInstance is { } hero)
         {
             hero.TeleportToTile(x, y);
@@ -184,15 +179,15 @@ partial class PacketRouter
             return;
 
         ushort id = Id(packet, 3);
-        if (IsLocal(id))
+        if (GameStateManager.IsHero(id))
         {
-            var own = Change(GameStateManager.LocalAppearance ?? RynAppearance.Empty(GameStateManager.SelectedCharacter?.ServerClass ?? UNKNOWN_CLASS), packet, fullAncient);
-            GameStateManager.LocalAppearance = own;
-            PlayerController.LocalInstance?.SetAppearance(own);
+            var own = GameStateManager.LocalAppearance ?? RynAppearance.Empty(GameStateManager.SelectedCharacter?.ServerClass ?? UNKNOWN_CLASS);
+            GameStateManager.Dress(Change(own, packet, fullAncient));
+            PlayerController.LocalInstance?.SetAppearance(GameStateManager.LocalAppearance!.Value);
         }
-        else if (WorldEntityManager.Instance is { } world && world.AppearanceOf(id) is { } look)
+        else if (Figures.Find(id) is { Equipment: { } worn } figure)
         {
-            world.UpdateAppearance(id, Change(look, packet, fullAncient));
+            figure.SetAppearance(Change(worn.Appearance, packet, fullAncient));
         }
     }
 

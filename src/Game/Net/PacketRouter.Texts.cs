@@ -16,7 +16,7 @@ partial class PacketRouter
     static void HandleNpcSpeech(ReadOnlySpan<byte> packet)
     {
         string text = Encoding.UTF8.GetString(packet[5..]).TrimEnd('\0');
-        string speaker = WorldEntityManager.Instance?.Get(Id(packet, 3))?.Owner.Get<GameEntity>()?.DisplayName ?? "NPC";
+        string speaker = Figures.Find(Id(packet, 3))?.DisplayName ?? "NPC";
         GameHud.AddChat(speaker, text, false);
         GameHud.ShowStatus(speaker + ": " + text);
     }

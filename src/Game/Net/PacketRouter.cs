@@ -1,4 +1,3 @@
-using System.Buffers;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -9,10 +8,6 @@ namespace Orvane;
 sealed partial class PacketRouter : Component
 {
     const int MOST_WAITING = 2000;
-
-    /// <summary>Codes that change the world: they wait for its scene, or what they make would go down with the old one.</summary>
-    static readonly SearchValues<byte> WorldCodes = SearchValues.Create(
-        0x11, 0x12, 0x13, 0x14, 0x15, 0x17, 0x18, 0x19, 0x1C, 0x1E, 0x20, 0x21, 0x25, 0x2F, 0x45, 0x46, 0x5D, 0x65, 0xD4);
 
     static readonly Queue<byte[]> pendingWorld = new();
     static bool replaying;
@@ -31,7 +26,7 @@ sealed partial class PacketRouter : Component
             return;
 
         byte code = packet[codeAt];
-        if (!replaying && WorldCodes.Contains(code) && !InGameScene)
+        if (!replaying && rowsByCode[code] is [{ When: When.World }, ..] && !InGameScene)
         {
             if (pendingWorld.Count < MOST_WAITING)
                 pendingWorld.Enqueue(packet);
@@ -69,8 +64,6 @@ sealed partial class PacketRouter : Component
 
     /// <summary>An object id: 15 bits, high byte first.</summary>
     public static new ushort Id(ReadOnlySpan<byte> packet, int at) => (ushort)((packet[at] & 0x7F) << 8 | packet[at + 1]);
-
-    public static bool IsLocal(ushort id) => GameStateManager.LocalPlayerId == id || GameStateManager.HeroKey == id;
 
     public static void Reset()
     {

@@ -14,7 +14,7 @@ partial struct RynAppearance
     /// <summary>Sets one piece; a group below 0 takes it off. Either the true level or the glow is known, the other is -1.</summary>
     public void SetEquipItem(int slot, int group, int number, int level, bool excellent, bool ancient, int excBits, int glow)
     {
-        int code = group < 0 ? -1 : group * 512 + number;
+        int code = group < 0 ? -1 : new ItemCode(group, number);
         if (slot is >= 0 and < 7 && (level >= 0 || glow >= 0) && Levels is not null && slot < Levels.Length)
             SetLevel(slot, code >= 0, level, excellent, ancient, glow);
 

@@ -40,7 +40,7 @@ partial struct RynAppearance
     /// <summary>In the hand of a dark lord the raven is no weapon.</summary>
     internal void CarryRaven(int code)
     {
-        if (Weapon1 != code || CharacterModelFactory.BaseClass(ServerClass) != 4)
+        if (Weapon1 != code || CharacterModelFactory.BaseClass(ServerClass) != HeroClass.Lord)
             return;
         Weapon1 = -1;
         DarkRaven = true;
@@ -70,7 +70,7 @@ partial struct RynAppearance
     static int Weapon(int low, int high) => (low | high >> 4 << 8) is var code and not NO_WEAPON ? code : -1;
 
     static int Piece(int group, int low, int middle, int high) =>
-        (low & 15 | middle << 4 | (high & 15) << 5) is var number and not NO_PIECE ? group * 512 + number : -1;
+        (low & 15 | middle << 4 | (high & 15) << 5) is var number and not NO_PIECE ? new ItemCode(group, number) : -1;
 
     static int WingOf(int level, int kind, int cape) => (level, kind) switch
     {

@@ -48,7 +48,7 @@ partial class CharSelect3D
 
         var character = Characters[index];
         bool isChosen = index == selected;
-        string className = ClassName(character.ServerClass);
+        string className = ClassNames.Of(character.ServerClass);
         var (x, y) = point.ToGui();
         if (UiConfig.PcFrames)
         {

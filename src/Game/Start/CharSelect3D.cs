@@ -56,7 +56,7 @@ sealed partial class CharSelect3D : Component
         MapLoader.Exposure = 2;
         MapLoader.Load(STAGE_MAP);
         MapLoader.Exposure = 1.4f;
-        MapAttributes.CurrentMap = 0;
+        MapAttributes.Enter(0);
 
         cam = Camera.Main ?? Scenes.FindFirst<Camera>();
         if (cam is not null)

@@ -52,14 +52,8 @@ sealed class CharSelectSceneController : Component
 
         var chosen = GameStateManager.CharacterList[selectedIndex];
 
-        // An empty skill list keeps the old one, which must not be another character's.
-        if (GameStateManager.SelectedCharacter?.Name != chosen.Name)
-            GameHud.Skills.Clear();
-        GameStateManager.SelectedCharacter = chosen;
-        GameStateManager.StartTile = null;
-        GameStateManager.LocalAppearance = chosen.Appearance;
-        GameStateManager.LocalPlayerId = null;
-        GuildUI.ResetOwn();
+        GameStateManager.Choose(chosen);
+        Stores.ForgetHero();
         enteringUntil = Clock.RealNow + ANSWER_WAIT;
         CharSelect3D.ShowMessage("");
         Log.Info("[CharSelect] Entrando con " + chosen.Name + "...");

@@ -84,7 +84,7 @@ sealed class LoginBackground3D : Component
     void LoadMap()
     {
         MapLoader.Load(LoginMap);
-        MapAttributes.CurrentMap = 0;
+        MapAttributes.Enter(0);
         if (cam is null)
             return;
         cam.Clear = CameraClear.Color;

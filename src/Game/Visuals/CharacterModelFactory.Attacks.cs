@@ -45,23 +45,23 @@ partial class CharacterModelFactory
 
     static (int, float) AttackOnFenrir(in RynAppearance look)
     {
-        int baseClass = BaseClass(look.ServerClass);
+        var baseClass = BaseClass(look.ServerClass);
         return (Shoots(look), FenrirHands(look)) switch
         {
-            _ when baseClass == 4 => (93, 0.25f),
+            _ when baseClass == HeroClass.Lord => (93, 0.25f),
             _ when look.Weapon0 is >= ItemOptions.SPEAR and < ItemOptions.BOW => (99, 0.25f),
             (Shot.Bow, _) => (101, 0.3f),
             (Shot.Crossbow, _) => (98, 0.3f),
             (_, 0) => (90, 0.25f),
             (_, 1) => (96, 0.25f),
-            (_, 3) when baseClass == 6 => (282, 0.25f),
+            (_, 3) when baseClass == HeroClass.Fighter => (282, 0.25f),
             _ => (100, 0.25f),
         };
     }
 
     static (int, float) AttackOnMount(in RynAppearance look)
     {
-        bool isMonk = BaseClass(look.ServerClass) == 6;
+        bool isMonk = BaseClass(look.ServerClass) == HeroClass.Fighter;
         return (look.Weapon0, Shoots(look)) switch
         {
             ( >= ItemOptions.SPEAR and < ItemOptions.SPEAR + 5, _) => (56, 0.25f),
@@ -69,7 +69,7 @@ partial class CharacterModelFactory
             (_, Shot.Bow) => (58, 0.3f),
             (_, Shot.Crossbow) => (59, 0.3f),
             ( < 0, _) => (isMonk ? 257 : 54, 0.25f),
-            _ when ItemOptions.Get(look.Weapon0 / 512, look.Weapon0 % 512).TwoHand => (isMonk ? 258 : 55, 0.25f),
+            _ when ItemOptions.Get(new ItemCode(look.Weapon0).Group, new ItemCode(look.Weapon0).Number).TwoHand => (isMonk ? 258 : 55, 0.25f),
             _ => (isMonk ? 257 : 54, 0.25f),
         };
     }

@@ -11,10 +11,9 @@ partial class CharacterModelFactory
     public static int SkinIndexForServerClass(int serverClass) =>
         serverClass >= 0 && serverClass < skinByServerClass.Length ? skinByServerClass[serverClass] : 15;
 
-    /// <summary>0 wizard, 1 knight, 2 elf, 3 gladiator, 4 lord, 5 summoner, 6 rage fighter.</summary>
-    public static int BaseClass(int serverClass) => SkinIndexForServerClass(serverClass) % 7;
+    public static HeroClass BaseClass(int serverClass) => (HeroClass)(SkinIndexForServerClass(serverClass) % 7);
 
-    public static bool IsFemale(int serverClass) => BaseClass(serverClass) is 2 or 5;
+    public static bool IsFemale(int serverClass) => BaseClass(serverClass) is HeroClass.Elf or HeroClass.Summoner;
 
     /// <summary>Ends the names of the body parts that a skin has by default.</summary>
     public static string BodySuffix(int skin) => skin switch

@@ -56,7 +56,7 @@ partial class CharacterModelFactory
         if (look.Mount == RynAppearance.MountNone)
             Add("shock", 231, 0.4f, loop: false);
         else if (look.Mount == RynAppearance.MountFenrir)
-            Add("shock", (BaseClass(look.ServerClass) == 6 ? 279 : 107) + hands, 0.45f, loop: false);
+            Add("shock", (BaseClass(look.ServerClass) == HeroClass.Fighter ? 279 : 107) + hands, 0.45f, loop: false);
         Add("die", 232, 0.45f, loop: false);
 
         (int Stop, int Walk)? ride = look.Mount switch
@@ -97,7 +97,7 @@ partial class CharacterModelFactory
     {
         foreach (var (actions, lordsOnly, from, to, factor) in SlowMotions)
         {
-            if (actions.Contains(action) && (!lordsOnly || BaseClass(serverClass) == 4))
+            if (actions.Contains(action) && (!lordsOnly || BaseClass(serverClass) == HeroClass.Lord))
                 return (from, to, factor);
         }
         return null;

@@ -25,8 +25,8 @@ partial class CharacterModelFactory
         var guard = RynAppearance.Empty(look.ServerClass);
         (guard.Weapon0, guard.Weapon1) = BaseClass(look.ServerClass) switch
         {
-            1 or 3 or 4 or 6 => (16, 16),
-            2 => (2067, -1),
+            HeroClass.Knight or HeroClass.Gladiator or HeroClass.Lord or HeroClass.Fighter => (16, 16),
+            HeroClass.Elf => (2067, -1),
             _ => (2565, -1),
         };
         guard.CcGuard = true;
@@ -51,14 +51,16 @@ partial class CharacterModelFactory
     /// <summary>The model of an armour piece as this class wears it; null for items without one.</summary>
     public static string? ResolveArmorPiecePath(int item, int serverClass)
     {
-        int group = item / 512, number = item % 512, baseClass = BaseClass(serverClass), common = Array.IndexOf(MonkCommon, number);
+        var (group, number) = new ItemCode(item);
+        var baseClass = BaseClass(serverClass);
+        int common = Array.IndexOf(MonkCommon, number);
         if (group is >= 7 and <= 11)
         {
             (string Set, int Place)? variant = baseClass switch
             {
-                5 when number is 10 or 11 => (SummonerSets[group - 7], number - 10),
-                4 when group == 7 && number is 0 or 5 or 6 or 8 or 9 => ("MODEL_MASK_HELM", number),
-                6 when common >= 0 => (MonkSets[group - 7], common),
+                HeroClass.Summoner when number is 10 or 11 => (SummonerSets[group - 7], number - 10),
+                HeroClass.Lord when group == 7 && number is 0 or 5 or 6 or 8 or 9 => ("MODEL_MASK_HELM", number),
+                HeroClass.Fighter when common >= 0 => (MonkSets[group - 7], common),
                 _ => null,
             };
             if (variant is { } key && ItemModelTable.ClassVariants.TryGetValue(key, out var own))

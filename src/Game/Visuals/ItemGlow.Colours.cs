@@ -33,10 +33,10 @@ partial class ItemGlow
         """, TableText.Int);
 
     public static Color ColorFor(int item) =>
-        Palette[ColorByModel.TryGetValue(item, out int index) || IsArmour(item) && ColorBySetIndex.TryGetValue(item % 512, out index) ? index : 0];
+        Palette[ColorByModel.TryGetValue(item, out int index) || IsArmour(item) && ColorBySetIndex.TryGetValue(new ItemCode(item).Number, out index) ? index : 0];
 
     /// <summary>The colour of the brightest layers of high levels.</summary>
-    public static Color Color2For(int item) => (IsArmour(item), item % 512) switch
+    public static Color Color2For(int item) => (IsArmour(item), new ItemCode(item).Number) switch
     {
         (false, _) => item is 14 or 2053 or 2061 or 2565 ? new(0, 0.45f, 0.9f, 0.9f) : new(0.9f, 0.9f, 0.9f, 0.9f),
         (_, 4 or 14 or 15 or 17 or (>= 39 and <= 42)) => new(0.9f, 0.45f, 0, 0.9f),

@@ -69,13 +69,13 @@ partial class ItemGlow
     };
 
     /// <summary>Three armour sets have chrome below their cut-out parts.</summary>
-    public static bool IsMgBab2(int item) => item is >= ItemOptions.ARMOR and < ItemOptions.WING && item % 512 is 15 or 20 or 23;
+    public static bool IsMgBab2(int item) => item is >= ItemOptions.ARMOR and < ItemOptions.WING && new ItemCode(item).Number is 15 or 20 or 23;
 
     public static void ApplyMgBab2(SceneObject? piece, int item, int level)
     {
         if (piece is null || !FxMgBab2 || !IsMgBab2(item) || ChromeShader is null || !MakeUnderlay())
             return;
-        var multiplier = (item % 512) switch
+        var multiplier = new ItemCode(item).Number switch
         {
             15 => Color.White,
             20 => new(0.85f, 0.85f, 1.2f),

@@ -42,7 +42,7 @@ partial class ItemGlow
     {
         if (piece is null || ChromeShader is null)
             return;
-        var material = IsArmour(item) && item % 512 is 3 or 9 or 17
+        var material = IsArmour(item) && new ItemCode(item).Number is 3 or 9 or 17
             ? ancGold ??= ChromeMaterial(5, Chrome2Tex, new(1, 0.7f, 0.2f))
             : ancBlue ??= ChromeMaterial(5, Chrome2Tex, new(0.1f, 0.6f, 1));
         foreach (var renderer in BaseMeshes(piece))

@@ -36,7 +36,7 @@ partial class ItemGlow
     }
 
     /// <summary>The switch that weapons of this kind belong to; null for everything else.</summary>
-    public static string? WeaponFxClass(int item) => (item < 0 ? -1 : item / 512, item % 512) switch
+    public static string? WeaponFxClass(int item) => item < 0 ? null : new ItemCode(item) switch
     {
         (0, >= 32 and <= 35) => "rf",
         (0, 21 or 23 or 25 or 28 or 31) or (5, 30) => "mg",

@@ -21,7 +21,7 @@ static partial class ItemModelTable
     const string PLAYER_FOLDER = "Data/Player/";
 
     public static readonly FrozenDictionary<int, Entry> Items = Groups
-        .SelectMany(group => TableText.Rows(group.Rows).Select(row => (Code: group.Group * 512 + row.Number, new Entry(group.Folder, row.Value))))
+        .SelectMany(group => TableText.Rows(group.Rows).Select(row => (Code: (int)new ItemCode(group.Group, row.Number), new Entry(group.Folder, row.Value))))
         .Concat(Armour())
         .ToFrozenDictionary(row => row.Item1, row => row.Item2);
 
@@ -47,7 +47,7 @@ static partial class ItemModelTable
             foreach (int number in Enumerable.Range(0, 74).Except(Enumerable.Range(54, 5)).Except(without))
             {
                 string folder = number is >= 62 and <= 72 ? $"Data/Player/LuckyItem/{number}/" : PLAYER_FOLDER;
-                yield return (group * 512 + number, new(folder, ArmourFile(piece, number)));
+                yield return (new ItemCode(group, number), new(folder, ArmourFile(piece, number)));
             }
         }
     }

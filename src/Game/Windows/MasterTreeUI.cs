@@ -3,7 +3,14 @@ namespace Orvane;
 /// <summary>The tree of master skills.</summary>
 static partial class MasterTreeUI
 {
-    public static int Points { get; set; }
+    public static int Points { get; private set; }
+
+    /// <summary>Two packets tell the free points, each at its own place; it may be cut before them.</summary>
+    public static void OnPoints(ReadOnlySpan<byte> packet, int at)
+    {
+        if (packet.Length >= at + 2)
+            Points = packet.U16LE(at);
+    }
 
     public static void OnSkillUp(ReadOnlySpan<byte> packet) { }
     public static void OnList(ReadOnlySpan<byte> packet) { }

@@ -2,12 +2,40 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Who a figure of the world is.</summary>
-sealed partial class GameEntity : Component
+/// <summary>A figure of the world, the hero included: who it is, where it stands, and what everybody can do with it.</summary>
+abstract class GameEntity : Component
 {
-    public int ServerId { get; set; }
-    public string? DisplayName { get; set; }
+    /// <summary>The server's number for it; -1 when it has none yet.</summary>
+    public virtual int ServerId { get; set; } = -1;
+    public virtual string? DisplayName { get; set; }
     public bool IsMonster { get; set; }
     public bool IsNpc { get; set; }
-    public int TypeNumber { get; set; }
+    /// <summary>The server's number for its kind; -1 for players in their own shape.</summary>
+    public int TypeNumber { get; set; } = -1;
+    public virtual bool IsHero => false;
+    public bool IsPlayer => !IsMonster && !IsNpc;
+
+    public int TileX { get; protected set; }
+    public int TileY { get; protected set; }
+    /// <summary>Where it looks, in degrees on the ground.</summary>
+    public float RynAngle { get; protected set; }
+    public bool IsDead { get; protected set; }
+
+    public SmdAnimator? Animator { get; set; }
+    /// <summary>What it wears; monsters have none.</summary>
+    public EquipmentVisual? Equipment { get; set; }
+
+    /// <summary>Stands on the tile from now on, without a walk.</summary>
+    public abstract void PlaceAt(int x, int y);
+
+    /// <summary>Lost life or shield, or was missed.</summary>
+    public abstract void TakeHit(int damage, int shield, int kind);
+
+    public abstract void Die();
+
+    /// <summary>Wears something else from now on.</summary>
+    public abstract void SetAppearance(RynAppearance appearance);
+
+    protected override void OnEnable() => Figures.Add(this);
+    protected override void OnDisable() => Figures.Remove(this);
 }

@@ -9,7 +9,7 @@ sealed class GroundItem : Component
     const float TICKS_A_SECOND = 25, FALL = 6;
 
     public ushort ServerId { get; set; }
-    public GameHud.StoreItem Item { get; set; }
+    public StoreItem Item { get; set; }
     /// <summary>Money.</summary>
     public bool IsZen { get; set; }
     public long Amount { get; set; }

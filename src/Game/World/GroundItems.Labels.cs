@@ -16,12 +16,12 @@ partial class GroundItems
         (14, 22), (14, 28), (14, 29), (14, 31), (14, 41), (14, 42), (14, 43), (14, 44),
     ];
 
-    public static bool IsYellowItem(in GameHud.StoreItem item) => YellowItems.Contains((item.Group, item.Number));
+    public static bool IsYellowItem(in StoreItem item) => YellowItems.Contains((item.Group, item.Number));
 
     public static bool IsWingOrCape(int group, int number) =>
         group == 12 && number is (>= 0 and <= 6) or (>= 36 and <= 43) or 49 or 50 or (>= 130 and <= 135) or (>= 262 and <= 269) || (group, number) == (13, 30);
 
-    public static string LabelText(in GameHud.StoreItem item)
+    public static string LabelText(in StoreItem item)
     {
         var text = new StringBuilder(RynGameData.ItemName(item.Group, item.Number));
         if (item.Level >= 1)

@@ -29,7 +29,7 @@ static partial class GroundItems
                 return;
             bool isZen = !Protocol.Extended && packet[itemAt] == 15 && packet[itemAt + 5] >> 4 == 0xE;
             long amount = isZen ? packet[itemAt + 1] << 16 | packet[itemAt + 2] << 8 | packet[itemAt + 4] : 0;
-            Add(PacketRouter.Id(packet, at), (packet[at] & 0x80) != 0, packet[at + 2], packet[at + 3], GameHud.ParseItem(packet, itemAt, 0), isZen, amount);
+            Add(PacketRouter.Id(packet, at), (packet[at] & 0x80) != 0, packet[at + 2], packet[at + 3], StoreItem.Read(packet, itemAt, 0), isZen, amount);
             at = itemAt + length;
         }
     }
@@ -39,7 +39,7 @@ static partial class GroundItems
         if (packet.Length < 12)
             return;
         ushort id = (ushort)((packet[5] & 0x7F) << 8 | packet[4]);
-        var money = new GameHud.StoreItem { Group = 14, Number = 15, Raw = new byte[12] };
+        var money = new StoreItem { Group = 14, Number = 15, Raw = new byte[12] };
         Add(id, packet[3] != 0, packet[6], packet[7], money, zen: true, packet.U32LE(8));
     }
 
@@ -52,16 +52,16 @@ static partial class GroundItems
     }
 
     /// <summary>Lays something down, in place of what had its id.</summary>
-    public static GroundItem Add(ushort id, bool fresh, int x, int y, GameHud.StoreItem item, bool zen, long amount)
+    public static GroundItem Add(ushort id, bool fresh, int x, int y, StoreItem item, bool zen, long amount)
     {
         Remove(id);
         if (!root.Alive())
             root = Scenes.Find("[GroundItems]") ?? new SceneObject("[GroundItems]");
 
-        int code = zen ? MONEY : item.Group * 512 + item.Number;
+        int code = zen ? MONEY : item.Code;
         if (code == PERSONAL)
             code = ItemIcons.PcType(13, 19, item.Level);
-        int group = code / 512;
+        int group = new ItemCode(code).Group;
         var centre = RynSpace.TileCenter(x, y);
         if (fresh)
             RynAudio.ItemDropped(item.Group, item.Number, zen, centre);
@@ -108,7 +108,7 @@ static partial class GroundItems
             return;
         model.SetParent(ground.Owner);
         float scale = !ground.IsZen && group is 3 or 4 or 5 ? 0.7f : 0.8f;
-        model.LocalRotation = RynSpace.ToEngine(ItemAngle(group, code % 512, ground.IsZen)) * Turn.About(Vector3.UnitX, -90);
+        model.LocalRotation = RynSpace.ToEngine(ItemAngle(group, new ItemCode(code).Number, ground.IsZen)) * Turn.About(Vector3.UnitX, -90);
         model.LocalScale = new(scale, -scale, scale);
         if (!ground.IsZen)
             ApplyLooks(ground, model, code);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -5,8 +6,6 @@ namespace Orvane;
 partial class NetEntity
 {
     int monsterSkill, swordCount;
-
-    int TypeNumber => Owner.Get<GameEntity>()?.TypeNumber ?? -1;
 
     /// <summary>Plays an action with its sound. Until it ends, neither standing nor walking replaces it.</summary>
     public void PlayAction(string key)
@@ -33,6 +32,20 @@ partial class NetEntity
             RynAudio.AttackStart(Owner.Position, Equipment!.Appearance, -1);
         else if (key == "shock")
             RynAudio.Pain(Owner.Position, Equipment!.Appearance.ServerClass, dying: false);
+    }
+
+    public override void TakeHit(int damage, int shield, int kind)
+    {
+        var place = Owner.Position;
+        if (damage + shield > 0)
+        {
+            if (!IsDead)
+                PlayAction("shock");
+            RynAudio.HitSound(place, bow: false);
+        }
+        DamagePopup.Spawn(place + new Vector3(0, 220, 0), damage < 1 ? "MISS" : damage.ToString(), kind, false, ServerId);
+        if (shield >= 1)
+            DamagePopup.Spawn(place + new Vector3(0, 245, 0), shield.ToString(), DamagePopup.KindShield, false, ServerId);
     }
 
     public void PlaySkill(int skill)

@@ -19,7 +19,7 @@ partial class NetEntity
     public static bool IsChaosCastleVoid(int x, int y) =>
         MapAttributes.InChaosCastle && (MapAttributes.At(x, y) & MapAttributes.TW_NOGROUND) != 0;
 
-    public void Die()
+    public override void Die()
     {
         if (IsDead)
             return;

@@ -4,7 +4,7 @@ using Orvane.Engine;
 namespace Orvane;
 
 /// <summary>How one announced figure moves and acts: step by step over the tiles, with its clips and sounds.</summary>
-sealed partial class NetEntity : Component
+sealed partial class NetEntity : GameEntity
 {
     const float BOOST = 1.35f, RESEAT_EVERY = 0.5f, TURN_RATE = 12.5f, SHARP_TURN = 45;
 
@@ -15,14 +15,6 @@ sealed partial class NetEntity : Component
 
     /// <summary>World units a second.</summary>
     public float Speed { get; set; } = 250;
-    public int TileX { get; private set; }
-    public int TileY { get; private set; }
-    public bool IsDead { get; set; }
-    public float RynAngle { get; private set; }
-    public SmdAnimator? Animator { get; set; }
-
-    /// <summary>What it wears; monsters have none.</summary>
-    public EquipmentVisual? Equipment { get; set; }
 
     /// <summary>The monster's number for its sounds; -1 is silent.</summary>
     public int SoundModel { get; set; } = -1;
@@ -31,7 +23,7 @@ sealed partial class NetEntity : Component
     public string StopKey => Equipment is { } worn ? CharacterModelFactory.StopKey(worn.Appearance, worn.OnBack) : "stop";
     public string WalkKey => Equipment is { } worn ? CharacterModelFactory.WalkKey(worn.Appearance, worn.OnBack) : "walk";
 
-    public void PlaceAt(int x, int y)
+    public override void PlaceAt(int x, int y)
     {
         (TileX, TileY) = (x, y);
         path.Clear();

@@ -17,8 +17,8 @@ static partial class PcAttackSpeed
     /// <summary>How many attacks of the helper may wait for the server's answer.</summary>
     public static int HelperMaxPending => Math.Clamp(Maths.Round(Cfg("helperMaxPending", 6)), 2, 20);
 
-    public static int AS => Speed(ATTACK_STAT, GameHud.AttackSpeed, attack: true);
-    public static int MS => Speed(MAGIC_STAT, GameHud.MagicSpeed, attack: false);
+    public static int AS => Speed(ATTACK_STAT, Hero.AttackSpeed, attack: true);
+    public static int MS => Speed(MAGIC_STAT, Hero.MagicSpeed, attack: false);
 
     /// <summary>Seconds that must pass between two attacks, however short they are.</summary>
     public static float Floor
@@ -49,7 +49,7 @@ static partial class PcAttackSpeed
         if (AS == lastLogAs && MS == lastLogMs)
             return;
         (lastLogAs, lastLogMs) = (AS, MS);
-        string source = MasterResetUI.HasStats ? "servidor" : GameHud.AttackSpeed > 0 ? "106" : "agilidad";
+        string source = MasterResetUI.HasStats ? "servidor" : Hero.AttackSpeed > 0 ? "106" : "agilidad";
         Log.Info(string.Format(Cultures.Player, "[Vel] velocidad de ataque {0} / mágica {1} ({2}) -> espada x{3:0.00}, magia x{4:0.00}, piso {5:0.000} s",
             AS, MS, source, 0.25f + Bonus(K.As1), 0.29f + Bonus(K.Ms2), Floor));
     }
@@ -72,20 +72,20 @@ static partial class PcAttackSpeed
     {
         if (MasterResetUI.HasStats && MasterResetUI.Stat(stat) is > 0 and var known)
             return (int)known;
-        return announced > 0 ? announced : GameHud.Agi / Div(attack);
+        return announced > 0 ? announced : Hero.Agi / Div(attack);
     }
 
     /// <summary>So much agility makes one point of speed, by base class.</summary>
     static int Div(bool attack)
     {
         int serverClass = GameStateManager.SelectedCharacter?.ServerClass ?? -1;
-        return (serverClass < 0 ? 1 : CharacterModelFactory.BaseClass(serverClass)) switch
+        return (serverClass < 0 ? HeroClass.Knight : CharacterModelFactory.BaseClass(serverClass)) switch
         {
-            0 => attack ? 20 : 10,
-            1 or 3 => attack ? 15 : 20,
-            2 => 50,
-            4 => 10,
-            6 => 9,
+            HeroClass.Wizard => attack ? 20 : 10,
+            HeroClass.Knight or HeroClass.Gladiator => attack ? 15 : 20,
+            HeroClass.Elf => 50,
+            HeroClass.Lord => 10,
+            HeroClass.Fighter => 9,
             _ => 20,
         };
     }

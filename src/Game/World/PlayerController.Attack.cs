@@ -62,8 +62,8 @@ partial class PlayerController
 
     void UpdateAttack()
     {
-        var target = attackTarget!.Owner.Get<NetEntity>();
-        if (target is null or { IsDead: true } || MapAttributes.IsSafeZone(target.TileX, target.TileY))
+        var target = attackTarget!;
+        if (target.IsDead || MapAttributes.IsSafeZone(target.TileX, target.TileY))
         {
             attackTarget = null;
             return;
@@ -124,9 +124,9 @@ partial class PlayerController
         return isBow ? 6 : 1;
     }
 
-    void Strike(NetEntity target, int skill)
+    void Strike(GameEntity target, int skill)
     {
-        ushort id = (ushort)attackTarget!.ServerId;
+        ushort id = (ushort)target.ServerId;
         Face(target.Owner.Position);
         Log.Info(skill > 0 ? $"[Skill] enviado {RynGameData.SkillName(skill)} ({skill}) a {id}" : $"[Atk] golpe enviado a {id}");
         RynHelper.NoteSent(skill > 0 ? skill : NO_SKILL, id);
@@ -136,7 +136,7 @@ partial class PlayerController
         }
         else if (PacketBuilder.AreaSkills.Contains(skill))
         {
-            SendAreaSkill(skill, attackTarget);
+            SendAreaSkill(skill, target);
         }
         else
         {
@@ -150,13 +150,13 @@ partial class PlayerController
     /// <summary>The clip holds the hero, and the next attack waits at least as long.</summary>
     void PlaySkillAnimation(int skill)
     {
-        if (animator.Alive())
+        if (Animator.Alive())
         {
-            string key = skill <= 0 || TransformSkin >= 0 ? "attack" : CharacterModelFactory.SkillClip(animator, skill, appearance);
-            animator.Play(key, restart: true);
-            actionLock = animator.Duration(key);
+            string key = skill <= 0 || TransformSkin >= 0 ? "attack" : CharacterModelFactory.SkillClip(Animator, skill, appearance);
+            Animator.Play(key, restart: true);
+            actionLock = Animator.Duration(key);
             if (!RynHelper.Running)
-                Log.Info(string.Format(Cultures.Player, "[Skill] acción local '{0}' duración {1:0.00}s (clip actual {2})", key, actionLock, animator.CurrentPath));
+                Log.Info(string.Format(Cultures.Player, "[Skill] acción local '{0}' duración {1:0.00}s (clip actual {2})", key, actionLock, Animator.CurrentPath));
         }
         attackCooldown = MathF.Max(PcAttackSpeed.Floor, actionLock);
     }

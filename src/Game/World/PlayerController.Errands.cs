@@ -83,20 +83,15 @@ partial class PlayerController
     {
         const int GATEKEEPER = 408, WEREWOLF = 407;
         var npc = talkTarget!;
-        if (npc.Owner.Get<NetEntity>() is not { } entity)
-        {
-            talkTarget = null;
-            return;
-        }
-        if (Distance((TileX, TileY), (entity.TileX, entity.TileY)) > 2)
+        if (Distance((TileX, TileY), (npc.TileX, npc.TileY)) > 2)
         {
             if (path.Count == 0)
-                Approach(entity.TileX, entity.TileY);
+                Approach(npc.TileX, npc.TileY);
             return;
         }
         path.Clear();
-        Face(entity.Owner.Position);
-        GameHud.LastTalkNpc = npc.TypeNumber;
+        Face(npc.Owner.Position);
+        GameHud.OnTalk(npc.TypeNumber);
         Send([0xC3, 0x05, 0x30, (byte)(npc.ServerId >> 8), (byte)npc.ServerId]);
         Log.Info($"[NPC] Hablando con {npc.DisplayName} (id {npc.ServerId}).");
         if (npc.TypeNumber == GATEKEEPER)

@@ -14,11 +14,11 @@ partial class PlayerController
     /// <summary>False when the hero has other things to do.</summary>
     public bool PlayEmote(int playerAction, float speed, byte actionCode)
     {
-        if (EmoteBusy || !CanEmoteMounted || TransformSkin >= 0 || !animator.Alive() ||
-            CharacterModelFactory.EmoteClip(animator, playerAction, speed) is not { } key)
+        if (EmoteBusy || !CanEmoteMounted || TransformSkin >= 0 || !Animator.Alive() ||
+            CharacterModelFactory.EmoteClip(Animator, playerAction, speed) is not { } key)
             return false;
-        animator.Play(key, restart: true);
-        actionLock = animator.Duration(key);
+        Animator.Play(key, restart: true);
+        actionLock = Animator.Duration(key);
         emoteOn = true;
         int direction = RynSpace.DirByteFromAngle(RynAngle);
         Send([0xC1, 0x05, 0x18, (byte)direction, actionCode]);
@@ -26,23 +26,25 @@ partial class PlayerController
         return true;
     }
 
-    public void OnHit(int damage, int kind)
+    public override void TakeHit(int damage, int shield, int kind)
     {
         if (damage > 0)
         {
             // The last hit can arrive after the death.
-            if (!IsDead && actionLock <= 0 && animator.Alive())
+            if (!IsDead && actionLock <= 0 && Animator.Alive())
             {
-                animator.Play("shock", restart: true);
-                actionLock = animator.Duration("shock");
+                Animator.Play("shock", restart: true);
+                actionLock = Animator.Duration("shock");
             }
             RynAudio.HitSound(Owner.Position, bow: false);
             RynAudio.Pain(null, appearance.ServerClass, dying: false);
         }
         DamagePopup.Spawn(Owner.Position + new Vector3(0, 220, 0), damage < 1 ? "MISS" : damage.ToString(), kind, true, -1);
+        if (shield >= 1)
+            DamagePopup.Spawn(Owner.Position + new Vector3(0, 245, 0), shield.ToString(), DamagePopup.KindShield, true, -1);
     }
 
-    public void OnKilled()
+    public override void Die()
     {
         IsDead = true;
         path.Clear();
@@ -50,7 +52,7 @@ partial class PlayerController
         // Whatever the hero was after would lead it away by itself when it is back.
         ClearTargets();
         walkGoal = null;
-        animator?.Play("die", restart: true);
+        Animator?.Play("die", restart: true);
         RynAudio.Pain(null, appearance.ServerClass, dying: true);
         if (NetEntity.IsChaosCastleVoid(TileX, TileY))
             RynAudio.Play(96, Owner.Position);
@@ -60,7 +62,7 @@ partial class PlayerController
     {
         IsDead = false;
         TeleportToTile(x, y);
-        animator?.Play("stop", restart: true);
+        Animator?.Play("stop", restart: true);
     }
 
     void EndEmote()

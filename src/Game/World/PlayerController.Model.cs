@@ -11,7 +11,7 @@ partial class PlayerController
     /// <summary>The monster whose shape the hero wears; -1 is its own.</summary>
     public int TransformSkin { get; private set; } = -1;
 
-    public void SetAppearance(RynAppearance appearance)
+    public override void SetAppearance(RynAppearance appearance)
     {
         this.appearance = appearance;
         RebuildVisual();
@@ -31,8 +31,8 @@ partial class PlayerController
     /// <summary>Weapons go to the back in towns.</summary>
     void RefreshSafeZone()
     {
-        if (equipment.Alive() && equipment.OnBack != IsInSafeZone)
-            equipment.Refresh(IsInSafeZone);
+        if (Equipment.Alive() && Equipment.OnBack != IsInSafeZone)
+            Equipment.Refresh(IsInSafeZone);
     }
 
     /// <summary>Without any model the old one stays.</summary>
@@ -52,9 +52,9 @@ partial class PlayerController
             model.Name = MODEL;
             model.SetParent(Owner);
             model.SetLayerOfAll(Owner.Layer);
-            animator = model.GetBelow<SmdAnimator>(includeInactive: true);
-            equipment = model.GetBelow<EquipmentVisual>(includeInactive: true);
-            animator?.Play("stop");
+            Animator = model.GetBelow<SmdAnimator>(includeInactive: true);
+            Equipment = model.GetBelow<EquipmentVisual>(includeInactive: true);
+            Animator?.Play("stop");
             RynLighting.ApplyAtPosition(Owner, BOOST);
             Owner.GetOrAdd<StretchGuard>();
         }

@@ -21,7 +21,7 @@ partial class PlayerController
             GameHud.ShowStatus("En zona segura no se pueden usar buffs (regla del servidor).");
             return true;
         }
-        if (skill is 233 or 380 or 383 && GameHud.HasSwellOfMagicPower)
+        if (skill is 233 or 380 or 383 && Hero.HasSwellOfMagicPower)
         {
             GameHud.ShowStatus("Expansion of Wizardry ya está activa.");
             return true;
@@ -34,8 +34,8 @@ partial class PlayerController
             return true;
         }
         Send(PacketBuilder.TargetedSkill(skill, id));
-        Log.Info($"[Skill] buff {RynGameData.SkillName(skill)} ({skill}) a {id} (MP {GameHud.Mp} AG {GameHud.Ag})");
-        GameHud.ExpectSkillAck(skill);
+        Log.Info($"[Skill] buff {RynGameData.SkillName(skill)} ({skill}) a {id} (MP {Hero.Mp} AG {Hero.Ag})");
+        Hero.ExpectSkillAck(skill);
         attackTarget = null;
         RynAudio.AttackStart(Owner.Position, appearance, skill);
         var receiver = forAlly ? ally!.Owner : Owner;
@@ -66,11 +66,11 @@ partial class PlayerController
     {
         if (IsInSafeZone)
             return;
-        var aim = target.Alive() ? target.Owner.Get<NetEntity>() : null;
+        var aim = target.Alive() ? target : null;
         var centre = aim is not null && PacketBuilder.AreaSkillAtTarget.Contains(skill) ? (aim.TileX, aim.TileY) : (TileX, TileY);
         int rotation = (int)(RynAngle / 360 * 256) & 0xFF;
         areaCounter = Next(areaCounter);
-        Send(PacketBuilder.AreaSkill(skill, centre.TileX, centre.TileY, rotation, aim is null ? NOBODY : (ushort)target!.ServerId, areaCounter));
+        Send(PacketBuilder.AreaSkill(skill, centre.TileX, centre.TileY, rotation, aim is null ? NOBODY : (ushort)aim.ServerId, areaCounter));
 
         var hit = TargetsAround(centre, SkillRange(skill));
         if (hit.Count > 0)
@@ -87,15 +87,13 @@ partial class PlayerController
     static List<ushort> TargetsAround((int X, int Y) centre, int range)
     {
         List<ushort> found = [];
-        if (WorldEntityManager.Instance is not { } world)
-            return found;
-        foreach (var entity in world.All)
+        foreach (var entity in Figures.All)
         {
-            if (!entity.Alive() || entity.IsDead || entity.Owner.Get<GameEntity>() is not { } record)
+            if (entity.IsHero || !entity.Alive() || entity.IsDead)
                 continue;
-            bool isEnemy = record.IsMonster || !record.IsNpc && MobileHud.PlayersAttackable;
+            bool isEnemy = entity.IsMonster || entity.IsPlayer && MobileHud.PlayersAttackable;
             if (isEnemy && Distance(centre, (entity.TileX, entity.TileY)) <= range && !MapAttributes.IsSafeZone(entity.TileX, entity.TileY))
-                found.Add((ushort)record.ServerId);
+                found.Add((ushort)entity.ServerId);
         }
         return found;
     }

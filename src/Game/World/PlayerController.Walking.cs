@@ -62,15 +62,15 @@ partial class PlayerController
         Log.Info($"[Player] Posición real del servidor: ({x},{y}).");
     }
 
+    public override void PlaceAt(int x, int y) => TeleportToTile(x, y);
+
     /// <summary>Notes on which tiles others stand, before a way is looked for.</summary>
     public static void RefreshOccupied()
     {
         MapAttributes.Occupied.Clear();
-        if (WorldEntityManager.Instance is not { } world)
-            return;
-        foreach (var entity in world.All)
+        foreach (var entity in Figures.All)
         {
-            if (entity.Alive() && !entity.IsDead)
+            if (!entity.IsHero && entity.Alive() && !entity.IsDead)
                 MapAttributes.Occupied.Add(entity.TileX + MapLoader.SIZE * entity.TileY);
         }
     }
@@ -128,10 +128,10 @@ partial class PlayerController
         }
         place = Owner.Position;
         Owner.Position = place with { Y = HeightGuard(place.X, place.Z, RynSpace.GroundHeight(place.X, place.Z, place.Y)) };
-        if (actionLock > 0 || !animator.Alive())
+        if (actionLock > 0 || !Animator.Alive())
             return;
-        animator.Play(TransformSkin < 0 ? CharacterModelFactory.WalkKey(appearance, IsInSafeZone) : "walk");
-        PlayFootsteps(animator.Frame);
+        Animator.Play(TransformSkin < 0 ? CharacterModelFactory.WalkKey(appearance, IsInSafeZone) : "walk");
+        PlayFootsteps(Animator.Frame);
     }
 
     void Arrive(int x, int y)
@@ -177,6 +177,6 @@ partial class PlayerController
             return appearance.Wing is 6180 or 6149 ? 400 : RUN;
         if (appearance.Mount == RynAppearance.MountDinorant)
             return RUN;
-        return runTicks >= 40 && GameHud.Inventory.TryGetValue(BOOTS_SLOT, out var boots) && boots.Level >= RUNNING_BOOTS ? RUN : WALK;
+        return runTicks >= 40 && Hero.Inventory.TryGetValue(BOOTS_SLOT, out var boots) && boots.Level >= RUNNING_BOOTS ? RUN : WALK;
     }
 }

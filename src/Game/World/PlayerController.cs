@@ -4,7 +4,7 @@ using Orvane.Engine;
 namespace Orvane;
 
 /// <summary>The hero whom the player leads: one at a time, as long as the world's scene lives.</summary>
-sealed partial class PlayerController : Component
+sealed partial class PlayerController : GameEntity
 {
     const float BOOST = 1.35f;
 
@@ -12,23 +12,24 @@ sealed partial class PlayerController : Component
     float actionLock, attackCooldown;
     string? lastStopLog;
     bool emoteOn;
-    SmdAnimator? animator;
-    EquipmentVisual? equipment;
     RynAppearance appearance;
 
     public static PlayerController? LocalInstance { get => field.Alive() ? field : null; private set; }
 
-    public int TileX { get; private set; } = 128;
-    public int TileY { get; private set; } = 128;
-    public float RynAngle { get; private set; }
-    public bool IsDead { get; private set; }
+    public override bool IsHero => true;
+    public override int ServerId => GameStateManager.LocalPlayerId ?? -1;
+    public override string? DisplayName => GameStateManager.SelectedCharacter?.Name;
 
     public bool IsWalkingPath => path.Count > 0;
     public bool IsActing => actionLock > 0 || attackCooldown > 0;
 
     bool IsInSafeZone => MapAttributes.IsSafeZone(TileX, TileY);
 
-    protected override void OnCreate() => LocalInstance = this;
+    protected override void OnCreate()
+    {
+        LocalInstance = this;
+        (TileX, TileY) = (128, 128);
+    }
 
     protected override void OnSetUp()
     {
@@ -49,7 +50,7 @@ sealed partial class PlayerController : Component
 
     protected override void OnUpdate()
     {
-        if (CharacterModelFactory.CcGuardOn != builtCcGuard && animator.Alive())
+        if (CharacterModelFactory.CcGuardOn != builtCcGuard && Animator.Alive())
             RebuildVisual();
         PcAttackSpeed.Tick();
         if (IsDead)
@@ -95,7 +96,7 @@ sealed partial class PlayerController : Component
 
     void Rest(string clip)
     {
-        animator?.Play(clip);
+        Animator?.Play(clip);
         if (clip == lastStopLog)
             return;
         lastStopLog = clip;

@@ -30,7 +30,7 @@ partial class WorldEntityManager
     /// <summary>A player in the shape of a monster.</summary>
     public void SpawnTransformed(ushort id, int skin, int x, int y, int targetX, int targetY, int direction, string name, bool create)
     {
-        bool isSame = transformed.Contains(id) && Get(id)?.Owner.Get<GameEntity>()?.TypeNumber == skin;
+        bool isSame = transformed.Contains(id) && Get(id)?.TypeNumber == skin;
         if (isSame && MoveLiving(id, x, y, targetX, targetY, direction))
             return;
 
@@ -41,7 +41,7 @@ partial class WorldEntityManager
             Log.Warning($"[Transform] sin modelo para el skin {skin} ({name})");
             return;
         }
-        entity.Owner.Get<GameEntity>()!.TypeNumber = skin;
+        entity.TypeNumber = skin;
         entity.SoundModel = CharacterModelFactory.LastSoundModel;
         entity.Speed = PLAYER_SPEED;
         transformed.Add(id);
@@ -63,7 +63,7 @@ partial class WorldEntityManager
         if (Wrap(model, $"Npc_{type}_{id}", id, $"#{type}", kind == KindMonster && !isTrap, kind == KindNpc) is not { } entity)
             return;
 
-        entity.Owner.Get<GameEntity>()!.TypeNumber = type;
+        entity.TypeNumber = type;
         if (isTrap)
             entity.Owner.Get<Collider>()?.DestroyNow();
         if (type is 710 or 257)
@@ -75,24 +75,6 @@ partial class WorldEntityManager
             ImperialGates.Fit(entity, model, type, x, y);
         string what = kind == KindNpc ? "NPC" : kind == KindMonster && !isTrap ? "monstruo" : "otro";
         Log.Info($"[{(kind == KindNpc ? "NPC" : "Scope")}] creado num {type} (id {id}) modelo {CharacterModelFactory.LastModel} casilla ({x},{y}) pos {entity.Owner.Position} tipo={what} zona segura={isSafe}");
-    }
-
-    /// <summary>Dresses a character anew; without a model the old one stays.</summary>
-    public void UpdateAppearance(ushort id, RynAppearance appearance)
-    {
-        if (Get(id) is not { Equipment: not null } entity)
-            return;
-        double start = Clock.RealNow;
-        var model = CharacterModelFactory.BuildPlayer("Visual", CharacterModelFactory.ForCurrentMap(appearance), MapAttributes.IsSafeZone(entity.TileX, entity.TileY));
-        RynHitch.Note("equipo", entity.Owner.Name, (Clock.RealNow - start) * 1000);
-        if (model is null)
-            return;
-        entity.Owner.FindChild("Visual")?.DestroyNow();
-        model.SetParent(entity.Owner);
-        model.SetLayerOfAll(entity.Owner.Layer);
-        entity.Animator = model.GetBelow<SmdAnimator>(includeInactive: true);
-        entity.Equipment = model.GetBelow<EquipmentVisual>(includeInactive: true);
-        entity.Animator?.Play("stop");
     }
 
     /// <summary>Somebody who is already there only moves, whatever else is announced.</summary>
@@ -117,7 +99,7 @@ partial class WorldEntityManager
             entity.WalkTo(targetX, targetY);
     }
 
-    /// <summary>Gives a model its place in the world: a record, a body that can be tapped, and a will to move.</summary>
+    /// <summary>Gives a model its place in the world: a body that can be tapped, and a will to move.</summary>
     NetEntity? Wrap(SceneObject? model, string rootName, ushort id, string displayName, bool isMonster, bool isNpc)
     {
         if (model is null)
@@ -130,13 +112,11 @@ partial class WorldEntityManager
         var body = root.Add<CapsuleCollider>();
         (body.Centre, body.Radius, body.Height) = (new(0, 90, 0), 50, 180);
 
-        var record = root.Add<GameEntity>();
-        record.ServerId = id;
-        record.DisplayName = displayName;
-        record.IsMonster = isMonster;
-        record.IsNpc = isNpc;
-        record.TypeNumber = -1;
         var entity = root.Add<NetEntity>();
+        entity.ServerId = id;
+        entity.DisplayName = displayName;
+        entity.IsMonster = isMonster;
+        entity.IsNpc = isNpc;
         root.Add<StretchGuard>();
         entity.Animator = model.GetBelow<SmdAnimator>(includeInactive: true);
         entities[id] = entity;

@@ -6,8 +6,6 @@ namespace Orvane;
 /// <summary>Everybody whom the server announced, by object id. The hero is not among them.</summary>
 sealed partial class WorldEntityManager : Component
 {
-    const float SKIN_BOOST = 1.35f;
-
     readonly Dictionary<ushort, NetEntity> entities = [];
 
     // Players who are shown as a monster.
@@ -24,12 +22,7 @@ sealed partial class WorldEntityManager : Component
 
     public bool IsTransformed(ushort id) => transformed.Contains(id);
 
-    /// <summary>What a character wears; null for strangers and monsters.</summary>
-    public RynAppearance? AppearanceOf(ushort id) => Get(id)?.Equipment?.Appearance;
-
-    public void Teleport(ushort id, int x, int y) => Get(id)?.PlaceAt(x, y);
     public void Walk(ushort id, int targetX, int targetY, int direction) => Get(id)?.WalkTo(targetX, targetY, RynSpace.AngleFromDirByte(direction));
-    public void Kill(ushort id) => Get(id)?.Die();
 
     public void Remove(ushort id)
     {
@@ -59,7 +52,7 @@ sealed partial class WorldEntityManager : Component
         {
             entity.SetAngle(RynSpace.AngleFromDirByte(direction), instant: true);
         }
-        else if (Get(target) is { } aim)
+        else if (Figures.Find(target) is { } aim)
         {
             Vector3 from = entity.Owner.Position, to = aim.Owner.Position;
             entity.SetAngle(RynSpace.CreateAngle(from.X, from.Z, to.X, to.Z), instant: true);
@@ -69,7 +62,7 @@ sealed partial class WorldEntityManager : Component
         {
             RynEffects.OnEntityAttack(entity);
             entity.PlayAction("attack");
-            if (entity.Owner.Get<GameEntity>() is { IsMonster: true })
+            if (entity.IsMonster)
                 RynHelper.OnMonsterAttack(id, target);
         }
         else if (entity.Equipment is { } worn && (MapAttributes.IsSafeZone(entity.TileX, entity.TileY) || worn.Appearance.Mount != RynAppearance.MountDarkHorse) &&
@@ -77,30 +70,6 @@ sealed partial class WorldEntityManager : Component
         {
             entity.PlayEmote(emote.Action, emote.Speed);
         }
-    }
-
-    public void ShowHit(ushort id, int damage, int kind, bool isLocal, Vector3? localPosition, int shield)
-    {
-        Vector3 place;
-        if (isLocal && localPosition is { } own)
-        {
-            place = own;
-        }
-        else
-        {
-            if (Get(id) is not { } entity)
-                return;
-            place = entity.Owner.Position;
-            if (damage + shield > 0)
-            {
-                if (!entity.IsDead)
-                    entity.PlayAction("shock");
-                RynAudio.HitSound(place, bow: false);
-            }
-        }
-        DamagePopup.Spawn(place + new Vector3(0, 220, 0), damage < 1 ? "MISS" : damage.ToString(), kind, isLocal, id);
-        if (shield >= 1)
-            DamagePopup.Spawn(place + new Vector3(0, 245, 0), shield.ToString(), DamagePopup.KindShield, isLocal, id);
     }
 
     protected override void OnCreate() => Instance = this;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
-partial class GameHud
+partial class Hero
 {
+    /// <summary>A point was spent, or refused.</summary>
     public static void OnStatIncrease(ReadOnlySpan<byte> packet) { }
 }

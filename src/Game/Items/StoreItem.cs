@@ -1,23 +1,24 @@
 namespace Orvane;
 
-partial class GameHud
+/// <summary>An item that the player sees somewhere. Nobody changes its raw bytes.</summary>
+partial struct StoreItem
 {
-    /// <summary>An item that the player sees somewhere. Nobody changes its raw bytes.</summary>
-    public struct StoreItem
-    {
-        public byte Slot;
-        public int Group, Number, Level;
-        /// <summary>For items that stack: how many.</summary>
-        public int Durability;
-        public bool Excellent, Ancient, Skill, Luck;
-        public int OptionLevel;
-        public int ExcBits;
-        /// <summary>The classic record of 12 bytes.</summary>
-        public byte[]? Raw;
-    }
+    public byte Slot;
+    public int Group, Number, Level;
+    /// <summary>For items that stack: how many.</summary>
+    public int Durability;
+    public bool Excellent, Ancient, Skill, Luck;
+    public int OptionLevel;
+    public int ExcBits;
+    /// <summary>The classic record of 12 bytes.</summary>
+    public byte[]? Raw;
+
+    public readonly ItemCode Code => new(Group, Number);
+
+    public readonly string Name => RynGameData.ItemName(Group, Number);
 
     /// <summary>Reads a classic record. It may be cut behind its sixth byte.</summary>
-    public static StoreItem ParseStd(ReadOnlySpan<byte> data, int at, byte slot)
+    public static StoreItem ReadClassic(ReadOnlySpan<byte> data, int at, byte slot)
     {
         byte b1 = data[at + 1], b3 = data[at + 3];
         return new()
@@ -38,7 +39,7 @@ partial class GameHud
     }
 
     /// <summary>A copy of 12 bytes; those beyond the end are 0.</summary>
-    public static byte[] Slice12(ReadOnlySpan<byte> data, int at)
+    static byte[] Slice12(ReadOnlySpan<byte> data, int at)
     {
         byte[] record = new byte[12];
         data.Slice(at, Math.Min(12, data.Length - at)).CopyTo(record);

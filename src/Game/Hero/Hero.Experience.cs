@@ -1,8 +1,8 @@
 namespace Orvane;
 
-partial class GameHud
+partial class Hero
 {
-    public static long Experience { get; set; }
+    public static long Experience { get; private set; }
     public static long NextExperience { get; private set; }
     public static int MasterLevel { get; private set; }
     public static long MasterExperience { get; private set; }
@@ -10,11 +10,12 @@ partial class GameHud
     public static bool MasterStatsKnown { get; private set; }
 
     public static void OnExperienceGained(ReadOnlySpan<byte> packet) { }
-    public static void OnCharacterInfoExp(ReadOnlySpan<byte> packet) { }
-    public static void OnRespawnExp(ReadOnlySpan<byte> packet) { }
-    public static void OnLevelUpExp() { }
-    public static void OnMasterStats(ReadOnlySpan<byte> packet) { }
-    public static void OnMasterLevelUp(ReadOnlySpan<byte> packet) { }
+
+    static void ReadExperience(ReadOnlySpan<byte> characterInformation) { }
+    static void ReadRespawnExperience(ReadOnlySpan<byte> packet) { }
+    static void RaiseExperienceGoal() { }
+    static void ReadMasterExperience(ReadOnlySpan<byte> packet) { }
+    static void RaiseMasterLevel(ReadOnlySpan<byte> packet) { }
 
     static void ResetExperience()
     {

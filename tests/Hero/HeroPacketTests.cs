@@ -19,7 +19,7 @@ public sealed class HeroPacketTests
         using var game = new RunningGame("GameScene");
         Protocol.Force(extended);
         PacketRouter.Route(PacketRouterTests.Hex(packet));
-        int[] now = [GameHud.Hp, GameHud.MaxHp, GameHud.Mp, GameHud.MaxMp, GameHud.Ag, GameHud.MaxAg, GameHud.Sd, GameHud.MaxSd];
+        int[] now = [Hero.Hp, Hero.MaxHp, Hero.Mp, Hero.MaxMp, Hero.Ag, Hero.MaxAg, Hero.Sd, Hero.MaxSd];
         Assert.Equal(values, now);
     }
 
@@ -50,7 +50,7 @@ public sealed class HeroPacketTests
     public void Skills_are_listed_learned_and_forgotten()
     {
         using var game = new RunningGame("GameScene");
-        GameStateManager.SelectedCharacter = new CharacterSlotInfo { Name = "Bruno", ServerClass = 16 };
+        GameStateManager.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = 16 });
         (string Packet, int[] Skills)[] cases =
         [
             // The last entry is cut. Every dark lord commands the raven.
@@ -62,7 +62,7 @@ public sealed class HeroPacketTests
         foreach (var (packet, skills) in cases)
         {
             PacketRouter.Route(PacketRouterTests.Hex(packet));
-            Assert.Equal(skills, GameHud.Skills.Select(skill => skill.Number));
+            Assert.Equal(skills, Hero.Skills.Select(skill => skill.Number));
         }
     }
 
@@ -71,7 +71,7 @@ public sealed class HeroPacketTests
     {
         using var game = new RunningGame("GameScene");
         new SceneObject("Router").Add<PacketRouter>();
-        GameStateManager.LocalPlayerId = 5;
+        GameStateManager.KnowHero(5);
 
         Hit("FF FF"); // a part
         Hit("FF FF");

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-partial class GameHud
+partial class Hero
 {
     /// <summary>Numbers of the effects that act on the hero.</summary>
     public static HashSet<int> LocalBuffs { get; } = [];
@@ -9,6 +9,9 @@ partial class GameHud
     /// <summary>A buff was cast: the server's answer tells whether it took.</summary>
     public static void ExpectSkillAck(int skill) { }
 
+    /// <summary>An effect begins or ends on somebody in view.</summary>
     public static void OnMagicEffect(ReadOnlySpan<byte> packet, ushort id) { }
     public static void OnLocalSkillAck(int skill) { }
+
+    static void ResetBuffs() => LocalBuffs.Clear();
 }

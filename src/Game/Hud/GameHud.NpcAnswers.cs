@@ -2,26 +2,27 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-partial class PacketRouter
+// What the server says when the hero talks to somebody.
+partial class GameHud
 {
     const int CHAOS_MACHINE = 3;
 
     /// <summary>The server lets the hero into the window of the NPC that was spoken to.</summary>
-    static void HandleNpcWindowResponse(ReadOnlySpan<byte> packet)
+    public static void OnNpcWindow(ReadOnlySpan<byte> packet)
     {
         if (packet.Length < 4)
             return;
-        GameHud.EnsureExists();
-        GameHud.StoreItems.Clear();
+        EnsureExists();
+        StoreItems.Clear();
         int window = packet[3];
         switch (window)
         {
-            case CHAOS_MACHINE when GameHud.LastTalkNpc is 710 or 711:
-                EventUI.OpenCofre(GameHud.LastTalkNpc);
+            case CHAOS_MACHINE when LastTalkNpc is 710 or 711:
+                EventUI.OpenCofre(LastTalkNpc);
                 break;
             case CHAOS_MACHINE:
                 MixRecipes.SetMixType(0, 238);
-                GameHud.ChaosResult = "";
+                ChaosResult = "";
                 OpenNpcWindow(window, "Chaos Machine");
                 break;
             case 0 or 1:
@@ -37,17 +38,17 @@ partial class PacketRouter
                 EventUI.OpenMixMenu(window);
                 break;
             case 9:
-                LahapUI.Open = true;
-                GameHud.InventoryOpen = true;
+                LahapUI.OpenWindow();
+                InventoryOpen = true;
                 break;
             case 19:
-                GameHud.OpenMix(6, 370);
+                OpenMix(6, 370);
                 break;
             case 21:
-                GameHud.OpenMix(8, 375);
+                OpenMix(8, 375);
                 break;
             case 22:
-                GameHud.OpenMix(9, 450);
+                OpenMix(9, 450);
                 break;
             case 32:
                 EventUI.OpenDelgado();
@@ -67,8 +68,8 @@ partial class PacketRouter
     static void OpenNpcWindow(int window, string name)
     {
         GuildUI.OnNpcWindow(window);
-        GameHud.NpcWindow = window;
-        GameHud.OnNpcWindowOpened();
+        NpcWindow = window;
+        OnNpcWindowOpened();
         Log.Info("[NPC] Ventana abierta: " + name + ".");
     }
 
@@ -82,8 +83,8 @@ partial class PacketRouter
             33 => "ver duelos (Titus)",
             _ => window.ToString(),
         };
-        GameHud.ShowStatus($"Ventana de NPC '{name}' todavía no está en el móvil.");
+        ShowStatus($"Ventana de NPC '{name}' todavía no está en el móvil.");
         Log.Info($"[NPC] ventana {window} ({name}) sin portar");
-        GameHud.CloseNpc();
+        CloseNpc();
     }
 }

@@ -1,0 +1,112 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class Hero
+{
+    const int NO_SLOT = 0xFF, MONEY = 0xFE;
+
+    /// <summary>What the hero wears and carries, by slot.</summary>
+    public static Dictionary<int, StoreItem> Inventory { get; } = [];
+
+    /// <summary>How many extensions of the bag are unlocked.</summary>
+    public static int InventoryExtensions { get; private set; }
+
+    /// <summary>The account's vault has its second half.</summary>
+    public static bool VaultExtended { get; private set; }
+    /// <summary>Which of the account's vaults is in use, from 1.</summary>
+    public static int ActiveVault { get; private set; } = 1;
+
+    public static void OnVaultExtended(bool isExtended) => VaultExtended = isExtended;
+
+    public static void OnInventory(ReadOnlySpan<byte> packet, int countAt)
+    {
+        if (countAt >= packet.Length)
+            return;
+        Inventory.Clear();
+        StoreItem.ReadList(packet, countAt, static item => Inventory[item.Slot] = item);
+        Log.Info($"[Inv] {Inventory.Count} ítem(s) en el inventario.");
+        GameHud.ApplyRealLevelsToLocal();
+    }
+
+    /// <summary>A thing or money was picked up, or could not be.</summary>
+    public static void OnItemAdded(ReadOnlySpan<byte> packet)
+    {
+        if (packet.Length == 4)
+        {
+            GameHud.OnPickupFailed(packet[3]);
+            return;
+        }
+        if (packet.Length == 8 && packet[3] == MONEY)
+        {
+            TakeMoney(packet.I32BE(4));
+            return;
+        }
+        if (packet.Length < 4 + StoreItem.LeastLength || packet[3] == NO_SLOT)
+            return;
+
+        var item = StoreItem.Read(packet, 4, packet[3]);
+        Inventory[item.Slot] = item;
+        GameHud.ShowStatus("Recibido: " + item.Name);
+        SocialUI.AddSystem(item.Name + (item.Level >= 1 ? $" +{item.Level}" : "") + " obtenido");
+    }
+
+    public static void OnItemRemoved(ReadOnlySpan<byte> packet)
+    {
+        if (packet.Length >= 4)
+            Inventory.Remove(packet[3]);
+    }
+
+    public static void OnItemDurability(ReadOnlySpan<byte> packet)
+    {
+        if (packet.Length >= 5 && Inventory.TryGetValue(packet[3], out var item))
+            Inventory[packet[3]] = item with { Durability = packet[4] };
+    }
+
+    public static void OnItemBought(ReadOnlySpan<byte> packet)
+    {
+        if (packet[0] is 0xC2 or 0xC4)
+            return;
+
+        // A plain item of the extended protocol makes a packet of 9 bytes.
+        if (packet.Length >= (Protocol.Extended ? 9 : 10))
+        {
+            var item = StoreItem.Read(packet, 4, packet[3]);
+            Inventory[item.Slot] = item;
+            GameHud.ShowStatus($"Comprado: {item.Name} (casilla {item.Slot}).");
+            RynAudio.ItemPicked(item.Group, item.Number);
+        }
+        else if (packet.Length == 3 || packet.Length == 4 && packet[3] == NO_SLOT)
+        {
+            GameHud.ShowStatus("No se pudo comprar (zen o espacio insuficiente).");
+        }
+    }
+
+    public static void OnVaultMoney(ReadOnlySpan<byte> packet)
+    {
+        if (packet.Length < 12)
+            return;
+        VaultMoney = packet.I32LE(4);
+        Money = packet.I32LE(8);
+    }
+
+    static void TakeMoney(long now)
+    {
+        long before = Money;
+        Money = now;
+        if (before > 0 && now > before)
+            RynAudio.Play(RynSoundTable.DROP_GOLD01, volume: 0.8f);
+        if (now <= before)
+            return;
+        SocialUI.AddSystem($"{(now - before).ToString("N0", Cultures.Player)} Zen obtenido");
+        EventUI.NoteZenGain(now - before);
+    }
+
+    static void ResetItems()
+    {
+        Inventory.Clear();
+        InventoryExtensions = 0;
+        VaultExtended = false;
+        ActiveVault = 1;
+    }
+}

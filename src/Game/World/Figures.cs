@@ -1,0 +1,19 @@
+using System.Runtime.InteropServices;
+
+namespace Orvane;
+
+/// <summary>Everybody in the world: the hero, and whom the server announced.</summary>
+static class Figures
+{
+    static readonly List<GameEntity> all = [];
+
+    /// <summary>In no order. Test with Alive(): some leave at the end of this frame. Make and remove nobody while walking over it.</summary>
+    public static ReadOnlySpan<GameEntity> All => CollectionsMarshal.AsSpan(all);
+
+    /// <summary>The figure with this id, the hero included; null for somebody out of view.</summary>
+    public static GameEntity? Find(ushort id) =>
+        GameStateManager.IsHero(id) ? PlayerController.LocalInstance : WorldEntityManager.Instance?.Get(id);
+
+    internal static void Add(GameEntity figure) => all.Add(figure);
+    internal static void Remove(GameEntity figure) => all.Remove(figure);
+}
