@@ -39,7 +39,7 @@ static class Play
                 server.Updates.Publish(ProjectFolder.Assets);
             PointTo(server, data, hasUpdates, extended);
             if (temporary is null)
-                Console.Error.WriteLine("Cuenta de muestra: orvane, contraseña orvane. Con otro nombre se crea una cuenta nueva.");
+                Console.Error.WriteLine("Cuentas de muestra: orvane y orvane2, cada una con su nombre como contraseña. Con otro nombre se crea una cuenta nueva.");
             return await RunGame(game, switches);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidOperationException)

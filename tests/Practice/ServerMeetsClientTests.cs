@@ -27,7 +27,7 @@ public class ServerMeetsClientTests : IClientEnd
 
         Ask(PacketBuilder.Login("orvane", "orvane"));
         Ask(PacketBuilder.RequestCharacterList());
-        Assert.Equal(["Amaya", "Bruno", "Celia", "Dorian"], GameStateManager.CharacterList.Select(one => one.Name));
+        Assert.Equal(["Amaya", "Bruno", "Celia", "Dorian", "Ezequiel"], GameStateManager.CharacterList.Select(one => one.Name));
         var bruno = GameStateManager.CharacterList[1];
         Assert.Equal((220, 4, 128), (bruno.Level, bruno.ServerClass, bruno.GuildRole));
         var look = bruno.Appearance!.Value;

@@ -18,34 +18,34 @@ public class ServerTests
         var client = new Client(server, "/ws?port=55900");
         Assert.Equal("C107F10001", client.Take()[..10]);
 
-        client.Say(Login("orvane", "falsch", extended));
+        client.Say(Login("orvane2", "falsch", extended));
         Assert.Equal("C105F10100", client.Take());
-        client.Say(Login("orvane", "orvane", extended));
+        client.Say(Login("orvane2", "orvane2", extended));
         Assert.Equal("C105F10101", client.Take());
 
         client.Say("C1 05 F3 00 00");
         string list = client.Take();
-        Assert.Equal(8 + 4 * entry, list.Length / 2);
-        Assert.Equal("C105DE0006", client.Take());
+        Assert.Equal(8 + 2 * entry, list.Length / 2);
+        Assert.Equal("C105DE000F", client.Take());
 
         // "Nueva", a knight, takes the free place; a second one of the name is refused, and so is a class that was not earned.
         client.Say("C1 0F F3 01 4E75657661 0000000000 10");
-        Assert.Equal("C113F30101" + "4E756576610000000000" + "04" + "0100" + "20", client.Take());
+        Assert.Equal("C113F30101" + "4E756576610000000000" + "02" + "0100" + "20", client.Take());
         client.Say("C1 0F F3 01 4E75657661 0000000000 10");
         Assert.Equal("C113F30100", client.Take()[..10]);
         client.Say("C1 18 F3 02 4E75657661 0000000000 66616C73636800000000");
         Assert.Equal("C105F30202", client.Take());
-        client.Say("C1 18 F3 02 4E75657661 0000000000 6F7276616E6500000000");
+        client.Say("C1 18 F3 02 4E75657661 0000000000 6F7276616E6532000000");
         Assert.Equal("C105F30201", client.Take());
 
-        client.Say("C1 0E F3 03 4272756E6F 0000000000");
+        client.Say("C1 0E F3 03 466162696F6C61 000000");
         string entered = client.Take();
         Assert.Equal(information, entered.Length / 2);
         Assert.Equal("8279", entered[8..12]);
         string[] rest = client.TakeAll();
-        Assert.Equal(["F310", "F311", "F330", "F350", "12", "13"], rest.Select(message =>
+        Assert.Equal(["F310", "F311", "F330", "F350", "12", "12", "13"], rest.Select(message =>
             message[(message.StartsWith("C2") ? 6 : 4)..] is ['F', '3', ..] code ? code[..4] : message[6..8]));
-        Assert.Contains("4272756E6F", rest[4]);
+        Assert.Contains("466162696F6C61", rest[4]);
 
         client.Say("C1 05 F1 02 01");
         Assert.Equal("C105F10201", client.Take());
@@ -164,6 +164,33 @@ public class ServerTests
     }
 
     [Fact]
+    public void The_companion_answers_and_does_what_commands_ask()
+    {
+        var client = Enter("Bruno");
+        client.Say("C1 12 02 4972696100000000000000 486F6C6100");
+        server.Advance(1);
+        Assert.Contains(client.TakeAll(), message => message[4..14] == "0249726961");
+
+        server.Run("say Hola");
+        Assert.EndsWith("486F6C6100", client.Take());
+        server.Run("cast 45");
+        Assert.Equal("C10919002D" + "4000" + "4001", client.Take());
+        server.Run("cast 10 area");
+        Assert.StartsWith("C10A1E000A" + "4000" + "8279", client.Take());
+        Assert.NotNull(server.Run("cast 10 sideways"));
+    }
+
+    [Fact]
+    public void Orders_in_the_chat_are_answered_and_not_repeated()
+    {
+        Client speaker = Enter("Bruno"), other = Enter("Fabiola", "orvane2");
+        speaker.TakeAll();
+        speaker.Say("C1 15 00 4272756E6F0000000000 2F6E6164616100");
+        Assert.Contains(speaker.TakeAll(), message => message[4..6] == "0D");
+        Assert.Empty(other.TakeAll());
+    }
+
+    [Fact]
     public void Troubles_come_as_ordered()
     {
         var client = Enter("Bruno");
@@ -234,10 +261,10 @@ public class ServerTests
         }
     }
 
-    Client Enter(string character)
+    Client Enter(string character, string account = "orvane")
     {
         var client = new Client(server, "/ws?port=55900");
-        client.Say(Login("orvane", "orvane", extended: false));
+        client.Say(Login(account, account, extended: false));
         client.Say("C1 0E F3 03" + Convert.ToHexString(System.Text.Encoding.ASCII.GetBytes(character.PadRight(10, '\0'))));
         client.TakeAll();
         return client;

@@ -28,6 +28,9 @@ public sealed class Connection
         session = path.StartsWith("/cs", StringComparison.Ordinal) ? new ServerListSession(server, this) : new GameSession(server, this);
     }
 
+    /// <summary>The companion lives in the server: troubles don't reach it, and nobody records what it says.</summary>
+    bool IsInside => client is Companion;
+
     public string Path { get; }
     internal Session Session => session;
 
@@ -36,7 +39,8 @@ public sealed class Connection
     {
         lock (server.Gate)
         {
-            server.Record(this, fromClient: true, message);
+            if (!IsInside)
+                server.Record(this, fromClient: true, message);
             if (message.Code() >= 0)
                 session.Handle(message);
         }
@@ -56,6 +60,11 @@ public sealed class Connection
 
     internal void Send(byte[] message)
     {
+        if (IsInside)
+        {
+            client.Deliver(message);
+            return;
+        }
         var troubles = server.Troubles;
         if (troubles.Silent)
             return;

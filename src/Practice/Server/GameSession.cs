@@ -7,6 +7,7 @@ sealed partial class GameSession(PracticeServer server, Connection connection) :
     const double LONGEST_SILENCE = 4;
 
     readonly Connection connection = connection;
+    internal int Id => id;
     readonly int id = server.World.NextPlayerId();
     double spokeAt;
 
@@ -58,6 +59,13 @@ sealed partial class GameSession(PracticeServer server, Connection connection) :
     {
         spokeAt = server.Now;
         connection.Send(message);
+    }
+
+    /// <summary>Enters without a login.</summary>
+    internal void Play(Account ownAccount)
+    {
+        account = ownAccount;
+        EnterWorld(ownAccount.Characters[0]);
     }
 
     void LogIn(byte[] message)

@@ -10,13 +10,19 @@ partial class PracticeServer
     static readonly Command[] commands =
     [
         // name, arguments, meaning
-        new("say", "TEXT", "a line of the server to all who play", (server, a) => server.Each(player => player.SayAsServer(string.Join(' ', a)))),
+        new("announce", "TEXT", "a line of the server to all who play", (server, a) => server.Each(player => player.SayAsServer(string.Join(' ', a)))),
         new("send", "NAME or HEX", "one message as it stands to all who play", (server, a) => server.SendAsIs(string.Join(' ', a))),
         new("flood", "N", "so many messages about creatures at once", (server, a) => server.Flood(Number(a, 0))),
         new("hurt", "N", "all who play lose so much health", (server, a) => server.Each(player => player.Suffer(Number(a, 0)))),
         new("map", "MAP X Y", "all who play are taken there", (server, a) => server.Each(player => player.MoveTo(Number(a, 0), Number(a, 1), Number(a, 2)))),
         new("item", "GROUP NUMBER LEVEL", "an item falls beside all who play", (server, a) => server.Each(player => player.FindItem(new(Number(a, 0), Number(a, 1), Number(a, 2))))),
         new("gallery", "ROOM or TYPE", "figures stand around all who play: a room, or the creatures from a type on", (server, a) => server.Each(player => player.ShowGallery(a[0]))),
+
+        // The second player, who stands near the fountain.
+        new("say", "TEXT", "the companion speaks; a line may begin with ~, @ or $", (server, a) => server.Companion.Speak(string.Join(' ', a))),
+        new("cast", "SKILL [monster|area|self]", "the companion casts a skill, at whoever plays unless told otherwise", (server, a) => server.Companion.Cast(Number(a, 0), a.ElementAtOrDefault(1))),
+        new("emote", "NUMBER", "the companion makes a gesture", (server, a) => server.Companion.Emote(Number(a, 0))),
+        new("come", "", "the companion comes to whoever plays", (server, _) => server.Companion.Come()),
 
         new("drop", "", "the line of every client breaks", (server, _) => server.connections.ToList().ForEach(connection => connection.Drop())),
         new("close", "", "the server hangs up on every client", (server, _) => server.connections.ToList().ForEach(connection => connection.Close())),
@@ -36,7 +42,7 @@ partial class PracticeServer
         string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         var command = Array.Find(commands, command => command.Name == words.FirstOrDefault());
         if (command is null)
-            return $"The practice server does not know \"{line}\". It knows:\n" + string.Join("\n", commands.Select(one => $"  {one.Name,-8} {one.Arguments,-18} {one.Meaning}"));
+            return $"The practice server does not know \"{line}\". It knows:\n" + string.Join("\n", commands.Select(one => $"  {one.Name,-9} {one.Arguments,-26} {one.Meaning}"));
         try
         {
             lock (Gate)
@@ -60,7 +66,7 @@ partial class PracticeServer
 
     void Each(Action<GameSession> action)
     {
-        foreach (var player in Players.ToArray())
+        foreach (var player in Guests.ToArray())
             action(player);
     }
 

@@ -12,7 +12,7 @@ partial class PracticeServer
     {
         foreach (var monster in World.Creatures)
         {
-            if (!monster.IsMonster || !monster.IsThere || monster.ActsAt > Now || !Players.Any(player => player.Hero?.Map == monster.Map))
+            if (!monster.IsMonster || !monster.IsThere || monster.ActsAt > Now || !Guests.Any(player => player.Hero?.Map == monster.Map))
                 continue;
             if (monster.ActsAt == 0)
                 Rest(monster);

@@ -19,8 +19,11 @@ public sealed partial class PracticeServer : IAsyncDisposable
     internal Lock Gate { get; } = new();
     internal Accounts Accounts { get; } = new();
     internal World World { get; } = new();
+    internal Companion Companion { get; }
 
     public Troubles Troubles { get; } = new();
+
+    public PracticeServer() => Companion = new(this);
 
     /// <summary>Seconds since the start, moved by <see cref="Advance"/>.</summary>
     public double Now { get; private set; }
@@ -50,6 +53,7 @@ public sealed partial class PracticeServer : IAsyncDisposable
             LetMonstersAct();
             foreach (var connection in connections.ToArray())
                 connection.Advance();
+            Companion.Advance();
         }
     }
 
@@ -70,7 +74,11 @@ public sealed partial class PracticeServer : IAsyncDisposable
             player.Send(message(player));
     }
 
-    internal IEnumerable<GameSession> Players => connections.Select(connection => connection.Session).OfType<GameSession>();
+    /// <summary>Who came over a line.</summary>
+    internal IEnumerable<GameSession> Guests => connections.Select(connection => connection.Session).OfType<GameSession>();
+
+    /// <summary>The guests and the companion, who is always there. It is missing only while it is made.</summary>
+    internal IEnumerable<GameSession> Players => Companion is null ? [] : Guests.Append(Companion.Session);
 
     internal void Record(Connection connection, bool fromClient, byte[] message)
     {

@@ -23,6 +23,7 @@ sealed class Accounts
     internal Accounts()
     {
         Add(Samples.Account());
+        Add(Samples.SecondAccount());
         Add(new Account("vacia", "vacia"));
     }
 
@@ -35,6 +36,7 @@ sealed class Accounts
     }
 
     public bool IsNameTaken(string character) =>
+        character.Equals(Samples.COMPANION, StringComparison.OrdinalIgnoreCase) ||
         accounts.Values.Any(account => account.Characters.Any(one => one.Name.Equals(character, StringComparison.OrdinalIgnoreCase)));
 
     void Add(Account account) => accounts.Add(account.Name, account);

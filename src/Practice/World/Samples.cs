@@ -4,8 +4,56 @@ namespace Orvane.Practice;
 static class Samples
 {
     public const int VAULT_KEEPER = 240;
+    public const string COMPANION = "Iria";
 
-    /// <summary>Account "orvane", password "orvane": a beginner, a seasoned knight, a master and a stranger to the law.</summary>
+    /// <summary>The second player, who stands near the fountain. Nobody else can play her.</summary>
+    public static Account Companion() => new("", "")
+    {
+        Characters =
+        [
+            new Character
+            {
+                Name = COMPANION, Class = 0, Level = 180, Stats = new(120, 160, 180, 700), Money = 5_000_000, X = World.START_X + 4, Y = World.START_Y + 3, Direction = 7,
+                Items = new()
+                {
+                    [0] = new(5, 5, 7, 60), [2] = new(7, 3, 7, 50), [3] = new(8, 3, 7, 50), [4] = new(9, 3, 7, 50), [5] = new(10, 3, 7, 50), [6] = new(11, 3, 7, 50), [7] = new(12, 1, 3, 200),
+                    [12] = new(14, 3, Durability: 20), [13] = new(14, 13, Durability: 1), [14] = new(14, 14, Durability: 1),
+                },
+            },
+        ],
+    };
+
+    /// <summary>Account "orvane2", password "orvane2": the classes for which the first one has no place.</summary>
+    public static Account SecondAccount() => new("orvane2", "orvane2")
+    {
+        Unlocked = 15,
+        HasLargeVault = true,
+        Characters =
+        [
+            new Character
+            {
+                Name = "Fabiola", Class = 20, Slot = 0, Level = 250, Stats = new(200, 300, 240, 800), Money = 8_000_000, Experience = Character.ExperienceFor(249),
+                Items = new()
+                {
+                    [0] = new(5, 14, 9, 60), [1] = new(5, 21, 5, 60), [2] = new(7, 39, 7, 55), [3] = new(8, 39, 7, 60), [4] = new(9, 39, 7, 58), [5] = new(10, 39, 7, 52), [6] = new(11, 39, 7, 54),
+                    [12] = new(14, 3, Durability: 40), [13] = new(14, 6, Durability: 40),
+                },
+                Skills = [new(0, 214), new(1, 215)],
+            },
+            new Character
+            {
+                Name = "Gonzalo", Class = 24, Slot = 1, Level = 250, Stats = new(700, 400, 400, 100), Money = 8_000_000, Experience = Character.ExperienceFor(249),
+                Items = new()
+                {
+                    [0] = new(0, 32, 9, 60), [1] = new(0, 32, 9, 60), [2] = new(7, 59, 7, 55), [3] = new(8, 59, 7, 60), [4] = new(9, 59, 7, 58), [6] = new(11, 59, 7, 54),
+                    [12] = new(14, 3, Durability: 40), [13] = new(14, 6, Durability: 40),
+                },
+                Skills = [new(0, 260), new(1, 261)],
+            },
+        ],
+    };
+
+    /// <summary>Account "orvane", password "orvane": a beginner, a seasoned knight, a master, a stranger to the law, and a lord with a raven.</summary>
     public static Account Account() => new("orvane", "orvane")
     {
         Unlocked = 4 | 2,
@@ -43,6 +91,16 @@ static class Samples
                 Skills = [new(0, 24), new(1, 26), new(2, 27), new(3, 28), new(4, 52)],
             },
             new Character { Name = "Dorian", Class = 12, Slot = 3, Level = 60, Stats = new(120, 90, 60, 80), ControlCode = 8, Experience = Character.ExperienceFor(59) },
+            new Character
+            {
+                Name = "Ezequiel", Class = 16, Slot = 4, Level = 300, Points = 1000, Stats = new(500, 300, 300, 200, 400), Money = 20_000_000, Experience = Character.ExperienceFor(299),
+                Items = new()
+                {
+                    [0] = new(2, 8, 9, 60) { Skill = true }, [1] = new(13, 5, 0, 255), [2] = new(7, 26, 7, 55), [3] = new(8, 26, 7, 60), [4] = new(9, 26, 7, 58), [5] = new(10, 26, 7, 52), [6] = new(11, 26, 7, 54),
+                    [7] = new(13, 30, 7, 200), [12] = new(14, 3, Durability: 40), [13] = new(14, 6, Durability: 40),
+                },
+                Skills = [new(0, 60), new(1, 61), new(2, 62), new(3, 65)],
+            },
         ],
     };
 

@@ -1,0 +1,57 @@
+using System.Text;
+
+namespace Orvane.Practice;
+
+// What commands make the companion do.
+partial class Companion
+{
+    const int NOBODY = 0xFFFF;
+
+    internal void Speak(string text) => Talk(0x00, Hero.Name, text);
+
+    void Talk(byte code, string name, string text)
+    {
+        byte[] line = Encoding.UTF8.GetBytes(text);
+        Say(Packet.Short(14 + line.Length, code).Text(3, name, 10).Block(13, line).Bytes);
+    }
+
+    internal void Emote(int number) => Say(0xC1, 0x05, 0x18, (byte)Hero.Direction, (byte)number);
+
+    internal void Cast(int skill, string? way)
+    {
+        var target = Friend?.Hero ?? Hero;
+        switch (way)
+        {
+            case null:
+                Aim(skill, Friend?.Id ?? Session.Id);
+                break;
+            case "self":
+                Aim(skill, Session.Id);
+                break;
+            case "monster":
+                var nearest = server.World.Creatures.Where(one => one is { IsMonster: true, IsThere: true } && one.Map == Hero.Map)
+                    .MinBy(one => Math.Abs(one.X - Hero.X) + Math.Abs(one.Y - Hero.Y));
+                Aim(skill, nearest?.Id ?? NOBODY);
+                break;
+            case "area":
+                Say(Packet.Short(13, 0x1E).Bytes16BE(3, skill).Byte(5, target.X).Byte(6, target.Y).Byte(7, Heading(target.X - Hero.X, target.Y - Hero.Y)).Bytes16BE(10, NOBODY).Bytes);
+                break;
+            default:
+                throw new FormatException($"Nobody casts at \"{way}\".");
+        }
+    }
+
+    /// <summary>A full turn is 256; 0 looks down along the y axis.</summary>
+    static int Heading(int x, int y) => (int)(MathF.Atan2(x, -y) / MathF.Tau * 256) & 0xFF;
+
+    void Aim(int skill, int target) => Say(Packet.Short(7, 0x19).Bytes16BE(3, skill).Bytes16BE(5, target).Bytes);
+
+    /// <summary>Stands beside the player whom commands mean, on any map.</summary>
+    internal void Come()
+    {
+        if (Friend?.Hero is not { } friend)
+            return;
+        Session.MoveTo(friend.Map, friend.X + 2, friend.Y + 1);
+        Say(0xC1, 0x04, 0xF3, 0x12);
+    }
+}
