@@ -13,6 +13,9 @@ static class WalkSteps
     /// <summary>Spots with a name that a script can click. Whoever draws something without a text adds it here.</summary>
     public static Dictionary<string, Func<GuiPoint?>> Marks { get; } = [];
 
+    /// <summary>How the practice server gets its orders; a test has it in its own process.</summary>
+    public static Func<string, Task> TellServer { get; set; } = PostCommand;
+
     public static void Register()
     {
         Walkthrough.Add("server \"T\"", a => TellServer(a.Text(0)));
@@ -24,7 +27,7 @@ static class WalkSteps
     }
 
     /// <summary>The practice server takes commands on the port to which the game connects.</summary>
-    static async Task TellServer(string command)
+    static async Task PostCommand(string command)
     {
         string address = $"http://{new Uri(ClientConfig.ProxyUrl()).Authority}/command";
         try

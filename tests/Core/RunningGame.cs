@@ -16,10 +16,47 @@ sealed class RunningGame : TestHost
     public RunningGame(string scene = "Empty", string configuration = "update=off")
         : base(new AppSettings { FirstScene = scene }, folder => Prepare(folder, configuration)) => Expect(missingAssets);
 
+    /// <summary>Stands in the world of a practice server with one of the account's characters.</summary>
+    public static RunningGame InWorld(string hero = "Bruno", PracticeServer? server = null, string account = "orvane", bool extended = false)
+    {
+        var game = new RunningGame("StartScene", "update=off\nproxy=ws://practice/ws");
+        try
+        {
+            Protocol.Force(extended);
+            game.PlayOn(server ?? new PracticeServer());
+            game.LogIn(account);
+            game.Until(() => GameStateManager.CharacterList.Exists(character => character.Name == hero) && CharSelectSceneController.Instance is not null);
+            CharSelectSceneController.Instance!.SelectSlot(GameStateManager.CharacterList.FindIndex(character => character.Name == hero));
+            CharSelectSceneController.Instance.EnterWorld();
+            game.Until(() => PlayerController.LocalInstance is not null && Hero.Inventory.Count > 0);
+            return game;
+        }
+        catch
+        {
+            game.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>From the list of servers through the form, as a player would; the password is the account's name.</summary>
+    public void LogIn(string account)
+    {
+        Until(() => Shows("Entrar"));
+        Click("Entrar");
+        Until(() => Shows("Contraseña"));
+        Click("Cuenta");
+        Do($"type \"{account}\"");
+        Click("Contraseña");
+        Do($"type \"{account}\"");
+        Click("Entrar");
+        Until(() => Scenes.ActiveName == "CharSelectScene");
+    }
+
     /// <summary>Connections of the game end at this server, in memory, and its time passes with the game's.</summary>
     public void PlayOn(PracticeServer server)
     {
         TimePasses += server.Advance;
+        WalkSteps.TellServer = command => server.Run(command) is { } mistake ? throw new WalkthroughFailure(mistake) : Task.CompletedTask;
         Server = end =>
         {
             if (server.Connect(new Uri(end.Address).PathAndQuery, new ClientEnd(end)) is not { } connection)
@@ -46,6 +83,8 @@ sealed class RunningGame : TestHost
             AssetPaths.Forget();
         }
     }
+
+    static RunningGame() => WalkSteps.Register();
 
     static void Prepare(string folder, string configuration)
     {

@@ -10,16 +10,7 @@ public class TestHostTests
     {
         using var game = new RunningGame("StartScene", "update=off\nproxy=ws://practice/ws");
         game.PlayOn(new PracticeServer());
-        game.Until(() => game.Shows("Entrar"));
-        game.Click("Entrar");
-        game.Until(() => game.Shows("Contraseña"));
-
-        game.Click("Cuenta");
-        game.Do("type \"orvane\"");
-        game.Click("Contraseña");
-        game.Do("type \"orvane\"");
-        game.Click("Entrar");
-        game.Until(() => Scenes.ActiveName == "CharSelectScene");
+        game.LogIn("orvane");
         game.Until(() => game.Shows("Amaya"));
         Assert.Contains(game.Sent, message => message is [0xC3, 60, 0xF1, 0x01, ..]);
     }
