@@ -12,7 +12,6 @@ partial class RynEffects
     public static void OnEntityAttack(NetEntity entity) { }
     public static void OnEntityDie(NetEntity entity) { }
     public static void OnBossAttack(NetEntity entity, int type, string clip) { }
-    public static void SelfSkill(int skill, SceneObject receiver, Vector3 place) { }
 
     /// <summary>The clip with which a monster attacks; most have one or two.</summary>
     public static string PickMonsterAttack(int type, int skill, ref int count, SmdAnimator animator) => "attack";
@@ -21,5 +20,16 @@ partial class RynEffects
     public static void RegisterBoss(SceneObject model, int type, string modelPath) { }
 
     /// <summary>A shimmer around a figure; null when its model is missing.</summary>
-    public static SceneObject? AttachAurora(SceneObject owner, bool visible) => null;
+    public static SceneObject? AttachAurora(SceneObject owner, bool visible)
+    {
+        if (!owner.Alive() || EffectModels.Load("Skill/Aurora", shines: 0) is not { } model)
+            return null;
+        var aurora = new SceneObject("Aurora", owner);
+        model.SetParent(aurora);
+        RynSpace.ApplyModelBasis(model, 1.2f);
+        EffectModels.Scroll(model, 0.5f);
+        aurora.Add<AuroraFx>();
+        aurora.Active = visible;
+        return aurora;
+    }
 }

@@ -14,8 +14,16 @@ partial class RynEffects
     public static Material[]? Orn15Materials() => null;
 
     /// <summary>Registers all effects of a character's equipment anew.</summary>
-    public static void SetAura(EquipmentVisual owner, RynAppearance look, SceneObject? wing, string? wingPath) { }
+    public static void SetAura(EquipmentVisual owner, RynAppearance look, SceneObject? wing, string? wingPath)
+    {
+        EnsureRunner();
+        GearLooks.Wear(new(owner, look, wing, wingPath));
+    }
 
     /// <summary>A pulsing light that follows the character.</summary>
-    public static void AddPcRoomLight(EquipmentVisual? owner) { }
+    public static void AddPcRoomLight(EquipmentVisual? owner)
+    {
+        if (owner is not null)
+            Effect.Show(new GuestLight(owner, owner.Owner));
+    }
 }

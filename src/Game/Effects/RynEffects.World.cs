@@ -7,7 +7,11 @@ namespace Orvane;
 partial class RynEffects
 {
     /// <summary>Forgets everything that belongs to a map.</summary>
-    public static void ClearWorld() { }
+    public static void ClearWorld()
+    {
+        Effects.Clear();
+        PlacedThing.All.Clear();
+    }
 
     /// <summary>Something has to advance the effects while a world is shown.</summary>
     public static void EnsureRunner()
@@ -23,7 +27,12 @@ partial class RynEffects
     public static void RingPatchAttributes(int map, ushort[] tiles) { }
 
     /// <summary>Tells of each placed object, also of those without a model. The place is x, y and height in world units.</summary>
-    public static void RegisterObject(int map, string name, int type, Vector3 place, Vector3 angles, float scale, SceneObject? instance, string model) { }
+    public static void RegisterObject(int map, string name, int type, Vector3 place, Vector3 angles, float scale, SceneObject? instance, string model)
+    {
+        var thing = new PlacedThing(map, name, type, new(place.X, place.Y, place.Z), new(angles.X, angles.Y, angles.Z), scale, instance, model);
+        PlacedThing.All.Add(thing);
+        ObjectLooks.Show(thing);
+    }
 
     /// <summary>The ring arena and the decorations of the season.</summary>
     public static void DressTown(SceneObject root, string objectsFolder, string textureSearchRoot) { }

@@ -1,0 +1,204 @@
+using System.Numerics;
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>Ticks and draws all that is shown, in one order.</summary>
+static class Effects
+{
+    public const float TICK_SECONDS = 0.04f;
+
+    /// <summary>In one frame. What else is due is dropped: a slow frame must not make the next one slower.</summary>
+    const int MOST_TICKS = 5;
+
+    /// <summary>Something that happens some ticks later.</summary>
+    record struct Delayed(int Ticks, Action Act);
+
+    static readonly List<Effect> early = [], late = [];
+    static readonly List<Delayed> delayed = [];
+    static readonly HashSet<string> reported = [];
+    static float waiting;
+
+    /// <summary>Rolls for all effects; a fixed seed repeats them.</summary>
+    public static Dice Dice { get; } = new(Environment.TickCount);
+
+    public static float Progress => Maths.Clamp01(waiting / TICK_SECONDS);
+
+    public static int Count => early.Count + late.Count;
+
+    /// <summary>Lets time pass around a place of the engine's space.</summary>
+    public static void Advance(float seconds, Vector3 focus)
+    {
+        waiting += seconds;
+        int ticks = 0;
+        for (; ticks < MOST_TICKS && waiting >= TICK_SECONDS; ticks++)
+        {
+            waiting -= TICK_SECONDS;
+            Tick(GamePoint.Of(focus));
+        }
+        if (ticks == MOST_TICKS)
+            waiting = 0;
+    }
+
+    public static void Tick(GamePoint focus)
+    {
+        // What is shown within this tick waits for the next one.
+        int earlyOnes = early.Count, lateOnes = late.Count;
+        View.Update(focus);
+        Step(early, earlyOnes);
+        Particles.Tick();
+        RunDelayed();
+        Step(late, lateOnes);
+        Ambiences.Tick();
+        RynEffects.CameraShake = MathF.Max(RynEffects.CameraShake - TICK_SECONDS, 0);
+        Lamps.Publish(focus);
+    }
+
+    public static void Draw(Camera camera)
+    {
+        View.Look(camera);
+        Particles.Draw();
+        Draw(early);
+        Draw(late);
+        Ambiences.Draw();
+        SheetBatch.DrawAll(camera);
+    }
+
+    public static bool Begin(Effect effect)
+    {
+        if (!Guard(effect, static effect => effect.Begin()) || effect.IsOver)
+            return false;
+        (effect.IsEarly ? early : late).Add(effect);
+        return true;
+    }
+
+    public static void Delay(int ticks, Action act) => delayed.Add(new(ticks, act));
+
+    public static void Each<T>(Action<T> act) where T : Effect
+    {
+        Each(early, act);
+        Each(late, act);
+    }
+
+    public static void EndAll<T>(Predicate<T> fits) where T : Effect
+    {
+        foreach (var list in (ReadOnlySpan<List<Effect>>)[early, late])
+        {
+            foreach (var effect in list)
+            {
+                if (effect is T { IsOver: false } one && fits(one))
+                    one.Stop();
+            }
+        }
+    }
+
+    /// <summary>The map changes: only what hangs on figures stays.</summary>
+    public static void Clear()
+    {
+        End(early, static effect => !effect.OutlivesMaps);
+        End(late, static effect => !effect.OutlivesMaps);
+        delayed.Clear();
+        Particles.Clear();
+        Lamps.Clear();
+        Ambiences.Leave();
+    }
+
+    public static void Reset()
+    {
+        End(early, static _ => true);
+        End(late, static _ => true);
+        Clear();
+        SheetBatch.ForgetAll();
+        EffectModels.Reset();
+        View.Reset();
+        reported.Clear();
+        waiting = 0;
+        RynEffects.CameraShake = 0;
+    }
+
+    /// <summary>Runs it; an error is logged once for each kind of thing, and counts as false.</summary>
+    public static bool Guard<T>(T thing, Func<T, bool> work) where T : notnull
+    {
+        try
+        {
+            return work(thing);
+        }
+        catch (Exception error)
+        {
+            // An act is known by the class that wrote it.
+            var kind = thing is Delegate act ? act.Method.DeclaringType?.DeclaringType : thing.GetType();
+            string name = kind?.Name ?? "?";
+            if (reported.Add(name))
+                Log.Exception(error, "efecto " + name);
+            return false;
+        }
+    }
+
+    static void Step(List<Effect> effects, int count)
+    {
+        bool someEnded = false;
+        for (int i = 0; i < count; i++)
+        {
+            var effect = effects[i];
+            if (!Guard(effect, static effect => { effect.RunTick(); return true; }))
+                effect.Stop();
+            someEnded |= effect.IsOver;
+        }
+        if (someEnded)
+            End(effects, static effect => effect.IsOver);
+    }
+
+    /// <summary>Ends and removes those that fit.</summary>
+    static void End(List<Effect> effects, Predicate<Effect> fits)
+    {
+        int kept = 0, count = effects.Count;
+        for (int i = 0; i < count; i++)
+        {
+            var effect = effects[i];
+            if (!fits(effect))
+            {
+                effects[kept++] = effect;
+                continue;
+            }
+            effect.Stop();
+            Guard(effect, static effect => { effect.End(); return true; });
+        }
+        // What an ending effect showed stands behind the others.
+        effects.RemoveRange(kept, count - kept);
+    }
+
+    static void Each<T>(List<Effect> effects, Action<T> act) where T : Effect
+    {
+        for (int i = 0; i < effects.Count; i++)
+        {
+            if (effects[i] is T { IsOver: false } one)
+                act(one);
+        }
+    }
+
+    static void RunDelayed()
+    {
+        // Backwards: what an act delays is counted from the next tick on.
+        for (int i = delayed.Count - 1; i >= 0; i--)
+        {
+            var (ticks, act) = delayed[i];
+            if (ticks > 1)
+            {
+                delayed[i] = new(ticks - 1, act);
+                continue;
+            }
+            delayed.RemoveAt(i);
+            Guard(act, static act => { act(); return true; });
+        }
+    }
+
+    static void Draw(List<Effect> effects)
+    {
+        for (int i = 0; i < effects.Count; i++)
+        {
+            var effect = effects[i];
+            if (!effect.IsOver && effect.IsDrawn && !Guard(effect, static effect => { effect.Draw(); return true; }))
+                effect.Stop();
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>All particles, the oldest first.</summary>
+static class Particles
+{
+    static Particle[] all = new Particle[1024];
+
+    public static int Count { get; private set; }
+
+    /// <summary>The only way in: without a picture none is made, and the quality says how many there may be.</summary>
+    public static void Add(in Particle particle)
+    {
+        if (Count >= GameSettings.MaxParticles || !particle.Sheet.IsThere)
+            return;
+        float share = GameSettings.ParticleFraction;
+        if (share < 1 && Effects.Dice.Next() > share)
+            return;
+
+        if (Count == all.Length)
+            Array.Resize(ref all, Count * 2);
+        ref var one = ref all[Count++];
+        one = particle;
+        one.FirstColor = particle.Color;
+        if (one.FullLife == 0)
+            one.FullLife = one.Life;
+    }
+
+    public static void Tick()
+    {
+        int kept = 0;
+        for (int i = 0; i < Count; i++)
+        {
+            ref var one = ref all[i];
+            if (!Move(ref one))
+                continue;
+            if (kept != i)
+                all[kept] = one;
+            kept++;
+        }
+        // Nothing may keep a motion or a sheet alive.
+        Array.Clear(all, kept, Count - kept);
+        Count = kept;
+    }
+
+    public static void Draw()
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            ref var one = ref all[i];
+            one.Sheet.Glow(one.Place, one.Scale, one.Color, one.Turn, (int)one.Frame);
+        }
+    }
+
+    public static void Clear()
+    {
+        Array.Clear(all, 0, Count);
+        Count = 0;
+    }
+
+    static bool Move(ref Particle one)
+    {
+        one.Life--;
+        if (one.Life <= 0)
+            return false;
+
+        one.Place += one.Speed;
+        one.Scale = one.Scale * one.Swells + one.Grows;
+        one.Turn += one.Spins;
+        one.Speed.Z -= one.Falls;
+        if (one.Dims != 1)
+            one.Color = (one.Color * one.Dims).WithAlpha(1);
+        if (one.Fades)
+            one.Color = (one.FirstColor * Maths.Clamp01(one.Life / one.FullLife)).WithAlpha(1);
+        one.Motion?.Invoke(ref one);
+        return one.Life > 0 && one.Scale > 0;
+    }
+}

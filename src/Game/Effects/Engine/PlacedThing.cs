@@ -1,0 +1,15 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>An object of the loaded map, also one without a model. Model is the path of its file.</summary>
+sealed record PlacedThing(int Map, string Name, int Type, GamePoint Place, Angles Angles, float Scale, SceneObject? Instance, string Model)
+{
+    /// <summary>All of them, in the order of the map's file.</summary>
+    public static List<PlacedThing> All { get; } = [];
+
+    ModelBones? bones;
+
+    /// <summary>Null without a model.</summary>
+    public ModelBones? Bones => Instance is null ? null : bones ??= new(Instance, Model);
+}

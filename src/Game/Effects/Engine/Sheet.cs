@@ -1,0 +1,121 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>Adds to what lies behind, covers it, or darkens it.</summary>
+enum SheetBlend { Add, Alpha, Darken }
+
+/// <summary>How a picture is cut: a row of four, the nine at the top left of sixteen, all sixteen.</summary>
+enum SheetCells { None, Four, Nine, Sixteen }
+
+/// <summary>A corner of a free quad; u and v are 0, 0 at the picture's bottom left.</summary>
+record struct SheetCorner(GamePoint Place, float U, float V, Color Color);
+
+/// <summary>
+/// A picture of the asset tree on which effects draw in each frame. Without its file nothing is shown.
+/// Sizes by scale are the picture's pixels times the scale, all others are units.
+/// </summary>
+sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder = "Effect")
+{
+    SheetBatch? batch;
+
+    public SheetCells Cells { get; init; }
+
+    /// <summary>Whether there is something to draw on.</summary>
+    public bool IsThere => Batch.IsThere;
+
+    /// <summary>In pixels.</summary>
+    public int Width => Batch.Width;
+    public int Height => Batch.Height;
+
+    SheetBatch Batch => batch is { IsForgotten: false } ? batch : batch = SheetBatch.Of(file, blend, folder);
+
+    /// <summary>A picture, or one cell of it, that faces the camera.</summary>
+    public void Glow(GamePoint place, float scale, Color color, float turn = 0, int cell = -1)
+    {
+        var batch = Batch;
+        if (!batch.IsThere)
+            return;
+        float width = batch.Width * scale, height = batch.Height * scale;
+        if (cell < 0 || Cells == SheetCells.None)
+        {
+            batch.Face(place.ToEngine(), width, height, turn, color, new(0, 0, 1, 1));
+            return;
+        }
+        // The game's own sheets leave a thin edge around each cell.
+        const float EDGE = 0.005f, SIDE = 0.25f;
+        if (Cells == SheetCells.Four)
+        {
+            batch.Face(place.ToEngine(), width * SIDE, height, turn, color, new(Math.Min(cell, 3) * SIDE, 0, SIDE, 1));
+            return;
+        }
+        if (Cells == SheetCells.Nine)
+            (width, height) = (width * SIDE, height * SIDE);
+        int columns = Cells == SheetCells.Nine ? 3 : 4;
+        cell %= columns * columns;
+        batch.Face(place.ToEngine(), width, height, turn, color,
+            new(cell % columns * SIDE + EDGE, 1 - (cell / columns + 1) * SIDE + EDGE, SIDE - 2 * EDGE, SIDE - 2 * EDGE));
+    }
+
+    /// <summary>The same with its width and height in units.</summary>
+    public void Face(GamePoint place, float width, float height, Color color, float turn = 0)
+    {
+        var batch = Batch;
+        if (batch.IsThere)
+            batch.Face(place.ToEngine(), width, height, turn, color, new(0, 0, 1, 1));
+    }
+
+    /// <summary>Lies on its back, a little above the place.</summary>
+    public void Flat(GamePoint place, float size, Color color, float turn = 0)
+    {
+        const float ABOVE = 3;
+        var batch = Batch;
+        if (!batch.IsThere || size <= 0)
+            return;
+        var (sine, cosine) = MathF.SinCos(turn * Maths.DegreesToRadians);
+        float x = (cosine + sine) * size / 2, y = (cosine - sine) * size / 2;
+        var centre = new Vector3(place.X, place.Z + ABOVE, place.Y);
+        batch.Add(
+            centre - new Vector3(x, 0, y), centre + new Vector3(y, 0, -x), centre + new Vector3(x, 0, y), centre + new Vector3(-y, 0, x),
+            new(0, 0, 1, 1), color);
+    }
+
+    /// <summary>The whole picture between four corners: bottom left, bottom right, top right, top left.</summary>
+    public void Quad(GamePoint a, GamePoint b, GamePoint c, GamePoint d, Color color)
+    {
+        var batch = Batch;
+        if (batch.IsThere)
+            batch.Add(a.ToEngine(), b.ToEngine(), c.ToEngine(), d.ToEngine(), new(0, 0, 1, 1), color);
+    }
+
+    public void Quad(in SheetCorner a, in SheetCorner b, in SheetCorner c, in SheetCorner d)
+    {
+        var batch = Batch;
+        if (batch.IsThere)
+            batch.Add(a, b, c, d);
+    }
+
+    /// <summary>A strip along the points that turns its broad side to the camera. A fading one is dark at its last point.</summary>
+    public void Ribbon(ReadOnlySpan<GamePoint> points, float width, Color color, bool fades = false)
+    {
+        var batch = Batch;
+        if (!batch.IsThere)
+            return;
+        float length = points.Length - 1;
+        for (int i = 1; i < points.Length; i++)
+        {
+            Vector3 from = points[i - 1].ToEngine(), to = points[i].ToEngine(), side = Vector3.Cross(to - from, View.Ahead);
+            if (side.LengthSquared() < 0.000001f)
+                continue;
+            side = side.Normalised() * (width / 2);
+            float u = (i - 1) / length, next = i / length;
+            var shade = (fades ? color * (1 - (u + next) / 2) : color).WithAlpha(1);
+            batch.Add(from - side, from + side, to + side, to - side, new(u, 0), new(u, 1), new(next, 1), new(next, 0), shade);
+        }
+    }
+
+    public void Ribbon(List<GamePoint> points, float width, Color color, bool fades = false) =>
+        Ribbon(CollectionsMarshal.AsSpan(points), width, color, fades);
+}

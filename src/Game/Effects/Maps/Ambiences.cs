@@ -1,0 +1,68 @@
+namespace Orvane;
+
+/// <summary>Everything that maps do by themselves, in the order in which it ticks.</summary>
+static class Ambiences
+{
+    static readonly Ambience[] all =
+    [
+        new FallingThings(),
+        new ChristmasTown(),
+        new Footprints(),
+        new WinterScenery(),
+        new SnowyTrees(),
+        new Icicles(),
+        new AbyssCurtain(),
+        new WinterLights(),
+        new AbyssMist(),
+        new DungeonDecor(),
+        new Cobwebs(),
+        new RatsAndBats(),
+        new DripsAndStones(),
+        new DungeonFire(),
+        new DarkEyes(),
+        new SeaLight(),
+        new FishSchools(),
+        new ForestAir(),
+        new ForestLife(),
+        new ForestBugs(),
+        new SkyAir(),
+        new DesertDecor(),
+        new Tumbleweeds(),
+        new DesertWind(),
+        new Sandstorm(),
+        new DevilsAndVultures(),
+        new MiragesAndSandFalls(),
+        new SandTracks(),
+        new DesertNight(),
+        new SkyGusts(),
+        new SkyCreatures(),
+        new RuinMist(),
+        new RelicMachines(),
+        new RelicDust(),
+    ];
+
+    /// <summary>The one of a kind, for what others read of it.</summary>
+    public static T Get<T>() where T : Ambience => all.OfType<T>().First();
+
+    public static void Tick()
+    {
+        foreach (var ambience in all)
+        {
+            ambience.Follow();
+            ambience.TickIfHere();
+        }
+    }
+
+    public static void Draw()
+    {
+        foreach (var ambience in all)
+            ambience.DrawIfHere();
+    }
+
+    /// <summary>The map goes.</summary>
+    public static void Leave()
+    {
+        foreach (var ambience in all)
+            ambience.Abandon();
+    }
+}

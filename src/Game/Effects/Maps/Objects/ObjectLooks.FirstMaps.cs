@@ -1,0 +1,8 @@
+using static Orvane.Effect;
+
+namespace Orvane;
+
+partial class ObjectLooks
+{
+    static void ShowFirstMaps(PlacedThing thing) { }
+}

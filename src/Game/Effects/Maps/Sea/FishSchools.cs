@@ -1,0 +1,7 @@
+namespace Orvane;
+
+/// <summary>Fish in schools.</summary>
+sealed class FishSchools : Ambience
+{
+    protected override Section Wish => Section.None;
+}

@@ -1,0 +1,7 @@
+namespace Orvane;
+
+/// <summary>Snow, trees and gifts in the first town.</summary>
+sealed class ChristmasTown : Ambience
+{
+    protected override Section Wish => Section.None;
+}

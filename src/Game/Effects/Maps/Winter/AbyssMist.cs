@@ -1,0 +1,7 @@
+namespace Orvane;
+
+/// <summary>Mist over the abyss.</summary>
+sealed class AbyssMist : Ambience
+{
+    protected override Section Wish => Section.None;
+}

@@ -1,0 +1,24 @@
+using Orvane.Engine;
+
+namespace Orvane.Tests;
+
+public class SkillLooksTests
+{
+    [Fact]
+    public void Every_skill_can_be_seen_in_every_way_and_leaves_nothing_behind()
+    {
+        using var game = new RunningGame();
+        SceneObject caster = new("caster"), target = new("target") { Position = new(300, 0, 400) };
+        foreach (int skill in SkillLooks.Skills)
+        {
+            RynEffects.TargetedSkill(skill, caster, caster.Position, target.Position, 45, target);
+            RynEffects.AreaSkill(skill, caster.Position, target.Position, 45, caster, null);
+            RynEffects.SelfSkill(skill, caster, caster.Position);
+        }
+        caster.Destroy();
+        game.Seconds(75);
+
+        Assert.Equal(95, SkillLooks.Skills.Except([6, 15]).Count());
+        Assert.Equal((0, 0), (Effects.Count, Particles.Count));
+    }
+}
