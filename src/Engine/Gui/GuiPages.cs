@@ -14,7 +14,7 @@ sealed class PagePlace
 /// <summary>Puts glyphs and small pictures into a few shared pages, so that most of the GUI can be drawn together.</summary>
 static class GuiPages
 {
-    const int LARGEST_PICTURE = 128, MOST_PAGES = 3;
+    const int LARGEST_PICTURE = 128, LARGEST_DRAWN = 512, MOST_PAGES = 3;
 
     static readonly List<GuiPainterPage> pages = [];
 
@@ -30,8 +30,7 @@ static class GuiPages
             place.LastFlush = GuiPainter.Flushes;
             return place;
         }
-        if (picture.Width > LARGEST_PICTURE || picture.Height > LARGEST_PICTURE || picture.HasMipmaps || picture.IsSingleChannel
-            || picture.Filter == TextureFilter.Point || picture is RenderTexture)
+        if (!IsShared(picture))
             return null;
 
         if (place is null || place.Age != place.Page!.Age)
@@ -51,8 +50,19 @@ static class GuiPages
             GuiPainter.Flush();
         }
         (place.Version, place.LastFlush) = (picture.PixelVersion, GuiPainter.Flushes);
-        Copy(picture, place);
+        if (picture is RenderTexture drawn)
+            place.Page!.Copy(drawn, place.X, place.Y);
+        else
+            Copy(picture, place);
         return place;
+    }
+
+    static bool IsShared(Texture picture)
+    {
+        if (picture is RenderTexture drawn)
+            return drawn.IsSealed && MathF.Max(picture.Width, picture.Height) <= LARGEST_DRAWN;
+        return picture.Width <= LARGEST_PICTURE && picture.Height <= LARGEST_PICTURE
+            && !picture.HasMipmaps && !picture.IsSingleChannel && picture.Filter != TextureFilter.Point;
     }
 
     /// <summary>Finds room, if need be by clearing the page that was least needed lately.</summary>

@@ -59,7 +59,9 @@ public sealed partial class Camera : Component
     public RenderTexture? Target { get; set; }
     /// <summary>Gets the finished picture as source and must fill the target. Only for pictures that begin with an opaque ground.</summary>
     public Action<RenderTexture, RenderTexture?>? PostProcess { get; set; }
-    /// <summary>Draws with exposure 1 and neutral light, as pictures need that are kept for the whole run.</summary>
+    /// <summary>Draws only this object and what lies below it; null draws all that its layers hold.</summary>
+    public SceneObject? Subject { get; set; }
+    /// <summary>Draws with exposure 1, neutral light and time standing still, as pictures need that are kept for the whole run.</summary>
     public bool UsesNeutralLight { get; set; }
 
     /// <summary>Draws now, into <see cref="Target"/>, in the middle of any callback. The picture can be used at once.</summary>

@@ -38,4 +38,19 @@ partial class DrawList
         }
         return found;
     }
+
+    /// <summary>Of the draws that were found, leaves only those of an object and what hangs below it.</summary>
+    static int KeepBelow(SceneObject subject, int found)
+    {
+        int kept = 0;
+        foreach (int number in seen.AsSpan(0, found))
+        {
+            SceneObject? above = draws[number].Owner.Owner;
+            while (above is not null && above != subject)
+                above = above.Parent;
+            if (above is not null)
+                seen[kept++] = number;
+        }
+        return kept;
+    }
 }

@@ -26,6 +26,8 @@ partial class DrawList
     internal static void Draw(in DrawView view, Camera camera, DrawLook? sky)
     {
         int found = FindSeen(view, camera.LayerMask);
+        if (camera.Subject is { } subject)
+            found = KeepBelow(subject, found);
         RenderCounts.Culled += count - found;
 
         int generation, viewAt;

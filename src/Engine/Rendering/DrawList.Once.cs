@@ -43,7 +43,8 @@ partial class DrawList
         for (int i = 0; i < added.Count; i++)
         {
             var once = added[i];
-            if ((once.Layer & camera.LayerMask) == 0 || once.Camera is not null && once.Camera != camera)
+            bool isForAll = once.Camera is null && camera.Subject is null;
+            if ((once.Layer & camera.LayerMask) == 0 || !isForAll && once.Camera != camera)
                 continue;
             int number = NumberOf(once.Key);
             var batch = batches[number]!;

@@ -48,7 +48,7 @@ struct DrawView
         Planes[5] = columns.W - columns.Z;
 
         float fogLength = Atmosphere.FogEnd - Atmosphere.FogStart;
-        double seconds = Clock.Game;
+        double seconds = camera.UsesNeutralLight ? 0 : Clock.Game;
         block = new()
         {
             ViewProjection = matrix,

@@ -55,6 +55,16 @@ sealed class GuiPainterPage : Texture
         Changed();
     }
 
+    /// <summary>Takes over what a camera drew. The picture's edge is repeated around it.</summary>
+    internal void Copy(RenderTexture picture, int x, int y)
+    {
+        Bind(0);
+        Graphics.ActivateUnit(0);
+        for (int corner = 0; corner < 4; corner++)
+            picture.CopyToBound(x + corner % 2 * 2, y + corner / 2 * 2);
+        picture.CopyToBound(x + 1, y + 1);
+    }
+
     internal void Clear()
     {
         shelves.Clear();

@@ -25,6 +25,29 @@ public sealed class RenderTexture(int width, int height, int samples = 1) : Text
         }
     }
 
+    /// <summary>
+    /// Nothing more will be drawn into it. Only the picture itself is kept, and the GUI may draw it together with others.
+    /// </summary>
+    public void Seal()
+    {
+        IsSealed = true;
+        depth?.Release();
+        sampledFrameBuffer?.Release();
+        sampledColor?.Release();
+        depth = sampledFrameBuffer = sampledColor = null;
+    }
+
+    internal bool IsSealed { get; private set; }
+
+    /// <summary>Copies the picture to a place in another texture, which must be bound, without a way through memory.</summary>
+    internal void CopyToBound(int x, int y)
+    {
+        if (frameBuffer is not { IsValid: true })
+            return;
+        Graphics.BindFrameBuffer(frameBuffer.Id);
+        Graphics.Gl.CopyTexSubImage2D(TextureTarget.Texture2D, 0, x, y, 0, 0, (uint)Width, (uint)Height);
+    }
+
     /// <summary>What is drawn from now on goes into this picture.</summary>
     internal void Begin()
     {

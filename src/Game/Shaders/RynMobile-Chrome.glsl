@@ -6,6 +6,8 @@ property vec4 _Color = 1 1 1 1;
 property vec4 _UVScroll = 0 0 0 0;
 property float _Mode = 0;
 property float _Steady = 0;     // 1 keeps mode 4 from fading
+property float _RynExcFixed = 0; // 1 holds modes 4 and 5 still,
+property float _RynExcL = 0;     // this bright
 property float _SrcBlend = 1;
 property float _DstBlend = 6;
 property float _ZWrite = 0;
@@ -35,12 +37,19 @@ vec4 fragment()
     {
         // The texture itself lights up and fades.
         at = uv;
-        if (_Steady < 0.5)
+        if (_RynExcFixed > 0.5)
+            strength = _RynExcL;
+        else if (_Steady < 0.5)
             strength = 0.2 + 0.15 * sin(time.x * 4.0);
     }
     else
+    {
         // A gleam runs over the surface.
-        at = vec2(at.x + fract(time.x * 0.4), at.y);
+        if (_RynExcFixed > 0.5)
+            strength = _RynExcL;
+        else
+            at.x += fract(time.x * 0.4);
+    }
     vec4 c = texture(_MainTex, at * _MainTex_ST.xy + _MainTex_ST.zw + fract(_UVScroll.xy * time.x));
     return fogged(vec4(c.rgb * color.rgb * _Color.rgb * strength, 1.0));
 }

@@ -24,5 +24,6 @@ static class GameScene
         input.Add<MobileInputController>().MainCamera = eye.Get<Camera>();
         input.Add<TierSwitch>();
         input.Add<SampleWindows>();
+        input.Add<ItemIconsView>();
     }
 }
