@@ -37,10 +37,12 @@ public class RenderingTextureTests
             Assert.Null(Texture.Decode(file.AsSpan(0, length), "cortada"));
     }
 
-    [Fact]
-    public void A_header_that_promises_a_giant_picture_is_refused_before_memory_is_taken()
+    [Theory]
+    [InlineData(5)]
+    [InlineData(10_000_000)] // packed, it might just hold the picture
+    public void A_header_that_promises_a_giant_picture_is_refused_before_memory_is_taken(int length)
     {
-        byte[] file = [0, 0, 10, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0xFF, 0x3F, 0xFF, 0x3F, 32, 0, 0xFF, 1, 2, 3, 4];
+        byte[] file = [0, 0, 10, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0xFF, 0x3F, 0xFF, 0x3F, 32, 0, .. new byte[length]];
         long before = GC.GetAllocatedBytesForCurrentThread();
         Assert.Null(Texture.Decode(file, "gigante"));
         Assert.True(GC.GetAllocatedBytesForCurrentThread() - before < 1 << 20);

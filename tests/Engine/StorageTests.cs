@@ -76,4 +76,12 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(found is null ? null : Path.Combine(assets, found), AssetPaths.Find(assets, name));
         Assert.Equal(found is null ? null : Path.Combine(assets, found), AssetPaths.Find(assets, name));
     }
+    [Fact]
+    public void An_asset_that_was_missing_is_found_once_it_is_there()
+    {
+        string path = Path.Combine(folder, "a.txt");
+        Assert.Null(AssetPaths.Find(path));
+        File.WriteAllText(Path.Combine(folder, "A.TXT"), "");
+        Assert.Equal(Path.Combine(folder, "A.TXT"), AssetPaths.Find(path));
+    }
 }

@@ -77,18 +77,27 @@ public class TestHostTests
             Log.Warning("oh");
             game.Frame();
         });
-        Assert.Throws<UnexpectedLogLine>(() =>
+        foreach (bool isHeld in (ReadOnlySpan<bool>)[false, true])
         {
-            using var game = new RunningGame();
-            Forget();
-            game.Frame();
-        });
+            Assert.Throws<UnexpectedLogLine>(() =>
+            {
+                using var game = new RunningGame();
+                Forget(isHeld);
+                game.Frame();
+            });
+        }
         using var next = new RunningGame();
         next.Expect("oh");
         Log.Warning("oh");
         next.Frame();
 
-        static void Forget() => _ = Worker.Run(() => throw new InvalidDataException("nobody awaits this"));
+        // A timer may hold the failed task for some more milliseconds, as the thread does on which it failed.
+        static void Forget(bool isHeld)
+        {
+            var task = Worker.Run(() => throw new InvalidDataException("nobody awaits this"));
+            if (isHeld)
+                _ = new Timer(static _ => { }, task, 30, Timeout.Infinite);
+        }
     }
 
     sealed class Witness : Component

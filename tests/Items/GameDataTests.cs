@@ -55,4 +55,21 @@ public sealed class GameDataTests : IDisposable
         tables.Pass(seconds: 6);
         Assert.Equal("Golpe", RynGameData.SkillName(0));
     }
+
+    [Fact]
+    public void A_table_that_another_program_holds_is_read_later()
+    {
+        tables.Write("Eng/skill_eng.bmd", Scrambled(Record(108, "Golpe")));
+        tables.Write("Eng/NpcName_Eng.txt", "3 0 \"Gota\""u8.ToArray());
+        RynGameData.Reset();
+        using (tables.Hold("Eng/skill_eng.bmd"))
+        using (tables.Hold("Eng/NpcName_Eng.txt"))
+        {
+            for (int i = 0; i < 2; i++)
+                Assert.Equal(("Skill 0", null), (RynGameData.SkillName(0), QuestTexts.MonsterName(3)));
+        }
+        tables.Pass(seconds: 6);
+        Assert.Equal(("Golpe", "Gota"), (RynGameData.SkillName(0), QuestTexts.MonsterName(3)));
+        Assert.Equal((1, 1), (tables.Warnings("[Data] Falta"), tables.Warnings("[Quest] falta")));
+    }
 }

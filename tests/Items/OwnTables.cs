@@ -52,8 +52,10 @@ sealed class OwnTables : IDisposable
         string path = Path.Combine(root, "Local", file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllBytes(path, content);
-        AssetPaths.Forget();
     }
+
+    /// <summary>Keeps everybody else from reading a file.</summary>
+    public IDisposable Hold(string file) => File.Open(Path.Combine(root, "Local", file), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
 
     public static byte[] Record(int size, string name, params ReadOnlySpan<(int At, int Width, int Value)> fields)
     {

@@ -78,9 +78,14 @@ public sealed class SmdTests
     public void A_bad_number_is_reported_as_a_format_error(string bone) =>
         Assert.Throws<FormatException>(() => new SmdReader(Encoding.UTF8.GetBytes($"nodes\n0 \"a\" -1\nend\nskeleton\ntime 0\n{bone}\nend")).ReadModel());
 
-    [Fact]
-    public void A_clip_asks_for_no_room_for_an_impossible_bone() =>
-        Assert.Throws<FormatException>(() => new SmdReader("nodes\n2000000000 \"a\" -1\nend\nskeleton\ntime 0\nend"u8).ReadClip());
+    [Theory]
+    [InlineData(2_000_000_000, 1)]
+    [InlineData(9999, 3500)]
+    public void A_small_clip_asks_for_no_gigabytes(int bone, int frames)
+    {
+        string file = $"nodes\n{bone} \"a\" -1\nend\nskeleton\n{string.Concat(Enumerable.Repeat("time 0\n", frames))}end";
+        Assert.Throws<FormatException>(() => new SmdReader(Encoding.UTF8.GetBytes(file)).ReadClip());
+    }
 
     [Fact]
     public void Of_bones_with_one_name_the_last_moves_the_corners_of_all()

@@ -15,6 +15,8 @@ public partial class TestHost : IDisposable
     /// <summary>Real time after which work on other threads counts as hanging.</summary>
     static readonly TimeSpan longestWork = TimeSpan.FromMinutes(1);
 
+    static readonly TimeSpan longestHold = TimeSpan.FromMilliseconds(100);
+
     static TestHost? running;
 
     readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
@@ -29,6 +31,7 @@ public partial class TestHost : IDisposable
         Listen();
         WebSocketClient.MakeLine = MakeLine;
         App.Start(settings with { Test = true, DataFolder = Folder });
+        Worker.Failures = [];
         running = this;
     }
 
@@ -122,12 +125,24 @@ public partial class TestHost : IDisposable
         Ticker.Reset();
         WebSocketClient.MakeLine = SocketLine.To;
         SynchronizationContext.SetSynchronizationContext(contextBefore);
-        // Failures that nobody awaited are found now, not in a later test.
-        GC.Collect(1);
-        GC.WaitForPendingFinalizers();
+        FindForgottenFailures();
         StopListening();
         Directory.Delete(Folder, recursive: true);
         running = null;
+    }
+
+    /// <summary>Failures that nobody awaited are found now, not in a later test.</summary>
+    static void FindForgottenFailures()
+    {
+        // The thread on which something failed may still hold it for a moment.
+        long start = Stopwatch.GetTimestamp();
+        do
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+        while (Worker.Failures!.Any(failed => failed.IsAlive) && Stopwatch.GetElapsedTime(start) < longestHold);
+        Worker.Failures = null;
     }
 
     void RunFrame()

@@ -4,8 +4,8 @@ namespace Orvane.Engine;
 
 partial class Texture
 {
-    // A larger picture than any graphics card takes is a damaged header, not a picture.
-    const int LARGEST_SIDE = 16384;
+    // A larger picture than any graphics card takes is a damaged header, and a few bytes can promise gigabytes.
+    const int LARGEST_SIDE = 16384, MOST_PIXELS = 1 << 24;
 
     /// <summary>Decodes JPEG, PNG, BMP or TGA. A damaged file gives null and one log line. Usable from any thread.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file, string name, bool mipmaps = false)
@@ -32,7 +32,7 @@ partial class Texture
         }
     }
 
-    internal static bool IsPossibleSize(int width, int height) => width is > 0 and <= LARGEST_SIDE && height is > 0 and <= LARGEST_SIDE;
+    internal static bool IsPossibleSize(int width, int height) => width is > 0 and <= LARGEST_SIDE && height is > 0 and <= LARGEST_SIDE && width * height <= MOST_PIXELS;
 
     static bool HasKnownStart(ReadOnlySpan<byte> file) =>
         file.StartsWith((ReadOnlySpan<byte>)[0xFF, 0xD8]) || file.StartsWith((ReadOnlySpan<byte>)[0x89, (byte)'P']) || file.StartsWith("BM"u8);

@@ -2,11 +2,14 @@ using System.Collections.Concurrent;
 
 namespace Orvane.Engine;
 
-/// <summary>Finds files whose names may differ from the wanted one in letter case. Answers are remembered. Usable from any thread.</summary>
+/// <summary>Finds files whose names may differ from the wanted one in letter case. What was found is remembered; what is missing may still come. Usable from any thread.</summary>
 public static class AssetPaths
 {
-    static readonly ConcurrentDictionary<string, string?> answers = new(StringComparer.Ordinal);
-    static readonly ConcurrentDictionary<string, Dictionary<string, string>> folders = new(StringComparer.Ordinal);
+    /// <summary>What stood in a folder when it was last written to.</summary>
+    readonly record struct Listing(DateTime Written, Dictionary<string, string> Entries);
+
+    static readonly ConcurrentDictionary<string, string> answers = new(StringComparer.Ordinal);
+    static readonly ConcurrentDictionary<string, Listing> folders = new(StringComparer.Ordinal);
 
     /// <summary>The path as it is on disk, exactly or without regard to case; null when there is no such file.</summary>
     public static string? Find(string path)
@@ -14,7 +17,7 @@ public static class AssetPaths
         if (answers.TryGetValue(path, out string? known))
             return known;
         string? found = File.Exists(path) ? path : FindEntry(Path.GetFullPath(path.Replace('\\', '/')));
-        return answers[path] = File.Exists(found) ? found : null;
+        return File.Exists(found) ? answers[path] = found : null;
     }
 
     /// <summary>As above, for names that come from files or the net: null when the name would lead out of the folder.</summary>
@@ -38,7 +41,15 @@ public static class AssetPaths
         if (Path.GetDirectoryName(path) is not { } above)
             return path;
         string? folder = Directory.Exists(above) ? above : FindEntry(above);
-        return folder is null ? null : folders.GetOrAdd(folder, List).GetValueOrDefault(Path.GetFileName(path));
+        return folder is null ? null : EntriesOf(folder).GetValueOrDefault(Path.GetFileName(path));
+    }
+
+    static Dictionary<string, string> EntriesOf(string folder)
+    {
+        var written = Directory.GetLastWriteTimeUtc(folder);
+        if (!folders.TryGetValue(folder, out var known) || known.Written != written)
+            folders[folder] = known = new(written, List(folder));
+        return known.Entries;
     }
 
     static Dictionary<string, string> List(string folder)

@@ -1,16 +1,12 @@
 using System.Text;
-using Orvane.Engine;
 
 namespace Orvane;
 
 /// <summary>A file of equal records, scrambled byte by byte, below "Local/Eng" in the asset tree. Bytes are unscrambled as they are read.</summary>
 sealed class DataTable(string file, int recordSize)
 {
-    const double TRY_EVERY = 5;
-
-    byte[] data = [];
-    double nextTry = double.NegativeInfinity;
-    bool isLoaded;
+    readonly LateFile source = new("Eng/" + file, "[Data] Falta");
+    byte[]? data;
 
     /// <summary>One record; reading a missing one gives zeros.</summary>
     public readonly ref struct Row(ReadOnlySpan<byte> record)
@@ -38,24 +34,14 @@ sealed class DataTable(string file, int recordSize)
     {
         get
         {
-            if (!isLoaded)
-                TryLoad();
-            return number >= 0 && (number + 1L) * recordSize <= data.Length ? new(data.AsSpan(number * recordSize, recordSize)) : default;
+            data ??= source.Read();
+            return data is not null && number >= 0 && (number + 1L) * recordSize <= data.Length ? new(data.AsSpan(number * recordSize, recordSize)) : default;
         }
     }
 
-    public void Reset() => (data, isLoaded, nextTry) = ([], false, double.NegativeInfinity);
-
-    /// <summary>The assets may still be on their way: a missing file is told once and looked for again.</summary>
-    void TryLoad()
+    public void Reset()
     {
-        if (Clock.RealNow < nextTry)
-            return;
-        string path = Path.Combine(CharacterModelFactory.ConvertedAssetsRoot, "Local", "Eng", file);
-        if (AssetPaths.Find(path) is { } found)
-            (data, isLoaded) = (File.ReadAllBytes(found), true);
-        else if (double.IsNegativeInfinity(nextTry))
-            Log.Warning("[Data] Falta " + path);
-        nextTry = Clock.RealNow + TRY_EVERY;
+        data = null;
+        source.Reset();
     }
 }

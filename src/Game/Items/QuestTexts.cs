@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Orvane.Engine;
 
 namespace Orvane;
 
@@ -12,13 +11,18 @@ static class QuestTexts
     /// <summary>One step of a quest; numbers of texts, 0 for none.</summary>
     public readonly record struct Progress(int UIType, int NpcWords, int PlayerWords, int Subject, int Summary, int[] Answers);
 
+    static readonly LateFile wordsFile = Source("Eng/QuestWords_eng.bmd"), progressFile = Source("QuestProgress.bmd"), namesFile = Source("Eng/NpcName_Eng.txt");
     static Dictionary<int, string>? words, npcNames;
     static Dictionary<uint, Progress>? progress;
 
-    public static string? Word(int number) => number == 0 ? null : (words ??= LoadWords()).GetValueOrDefault(number);
+    public static string? Word(int number) => number == 0 ? null : (words ??= wordsFile.Read() is { } file ? ReadWords(file) : null)?.GetValueOrDefault(number);
 
-    public static bool TryProgress(int group, int number, out Progress found) =>
-        (progress ??= LoadProgress()).TryGetValue((uint)(group << 16 | number & 0xFFFF), out found);
+    public static bool TryProgress(int group, int number, out Progress found)
+    {
+        found = default;
+        progress ??= progressFile.Read() is { } file ? ReadProgress(file) : null;
+        return progress is not null && progress.TryGetValue((uint)(group << 16 | number & 0xFFFF), out found);
+    }
 
     public static string? Subject(int group, int number) => TryProgress(group, number, out var step) ? Word(step.Subject) : null;
     public static string? Summary(int group, int number) => TryProgress(group, number, out var step) ? Word(step.Summary) : null;
@@ -46,15 +50,21 @@ static class QuestTexts
         710 => "Lord Emperor",
         711 => "Blade Master",
         712 => "Tolvek Jr",
-        _ => BossClones.NameOf(type) ?? (npcNames ??= LoadNpcNames()).GetValueOrDefault(type),
+        _ => BossClones.NameOf(type) ?? (npcNames ??= namesFile.Read() is { } file ? ReadNpcNames(file) : null)?.GetValueOrDefault(type),
     };
 
-    public static void Reset() => (words, progress, npcNames) = (null, null, null);
+    public static void Reset()
+    {
+        (words, progress, npcNames) = (null, null, null);
+        foreach (var file in (ReadOnlySpan<LateFile>)[wordsFile, progressFile, namesFile])
+            file.Reset();
+    }
 
-    static Dictionary<int, string> LoadWords()
+    static LateFile Source(string file) => new(file, "[Quest] falta");
+
+    static Dictionary<int, string> ReadWords(byte[] file)
     {
         var found = new Dictionary<int, string>();
-        var file = ReadLocal("Eng/QuestWords_eng.bmd");
         for (int at = 0; at + HEADER <= file.Length;)
         {
             ReadOnlySpan<byte> head = Unscrambled(file.AsSpan(at, HEADER));
@@ -70,10 +80,9 @@ static class QuestTexts
         return found;
     }
 
-    static Dictionary<uint, Progress> LoadProgress()
+    static Dictionary<uint, Progress> ReadProgress(byte[] file)
     {
         var found = new Dictionary<uint, Progress>();
-        var file = ReadLocal("QuestProgress.bmd");
         for (int at = 0; at + RECORD <= file.Length; at += RECORD)
         {
             ReadOnlySpan<byte> row = Unscrambled(file.AsSpan(at, RECORD));
@@ -83,10 +92,10 @@ static class QuestTexts
         return found;
     }
 
-    static Dictionary<int, string> LoadNpcNames()
+    static Dictionary<int, string> ReadNpcNames(byte[] file)
     {
         var found = new Dictionary<int, string>();
-        foreach (string row in Encoding.Latin1.GetString(ReadLocal("Eng/NpcName_Eng.txt")).Split('\n'))
+        foreach (string row in Encoding.Latin1.GetString(file).Split('\n'))
         {
             string line = row.Trim();
             if (line == "end")
@@ -98,15 +107,6 @@ static class QuestTexts
                 found.TryAdd(number, parts[1]);
         }
         return found;
-    }
-
-    static byte[] ReadLocal(string relative)
-    {
-        string path = Path.Combine(CharacterModelFactory.ConvertedAssetsRoot, "Local", relative);
-        if (AssetPaths.Find(path) is { } found)
-            return File.ReadAllBytes(found);
-        Log.Warning("[Quest] falta " + path);
-        return [];
     }
 
     /// <summary>Works in place; the scramble begins anew in each block.</summary>

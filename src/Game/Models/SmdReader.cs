@@ -9,8 +9,8 @@ namespace Orvane;
 /// <summary>Reads the text format of models and clips line by line, without making a text of each line.</summary>
 ref struct SmdReader(ReadOnlySpan<byte> file)
 {
-    /// <summary>Clips have room for every number up to their highest one, so a damaged number must not ask for gigabytes.</summary>
-    const int HIGHEST_BONE = 9999;
+    /// <summary>Clips have room for every number up to their highest one, in each frame, so a damaged file must not ask for gigabytes.</summary>
+    const int HIGHEST_BONE = 9999, MOST_PLACES = 1_000_000;
 
     ReadOnlySpan<byte> rest = file.StartsWith((ReadOnlySpan<byte>)[0xEF, 0xBB, 0xBF]) ? file[3..] : file;
 
@@ -90,6 +90,8 @@ ref struct SmdReader(ReadOnlySpan<byte> file)
         {
             if (line.StartsWith("time"u8))
             {
+                if ((positions.Count + 1) * count > MOST_PLACES)
+                    throw new FormatException($"{positions.Count} cuadros de {count} huesos son demasiados.");
                 positions.Add(positions.Count == 0 ? new Vector3[count] : (Vector3[])positions[^1].Clone());
                 rotations.Add(rotations.Count == 0 ? [.. Enumerable.Repeat(Quaternion.Identity, count)] : (Quaternion[])rotations[^1].Clone());
             }
