@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Security.Cryptography;
 using Orvane.Practice;
+using SkiaSharp;
 
 namespace Orvane.Tests;
 
@@ -59,6 +60,21 @@ public class AssetsTreeTests(SampleTree tree) : IClassFixture<SampleTree>
 
         Assert.Empty(missing);
     }
+
+    /// <summary>Else their square shows in the air.</summary>
+    [Fact]
+    public void Lights_are_black_at_their_corners()
+    {
+        foreach (string file in Directory.GetFiles(Path.Combine(tree.First, "Effect"), "*.jpg").Where(file => !UnboundedLights.Any(Path.GetFileName(file)!.StartsWith)))
+        {
+            using var picture = SKBitmap.Decode(file);
+            foreach (var (x, y) in new[] { (0, 0), (picture.Width - 1, 0), (0, picture.Height - 1), (picture.Width - 1, picture.Height - 1) })
+                Assert.True(picture.GetPixel(x, y) is { Red: < 24, Green: < 24, Blue: < 24 }, $"{Path.GetFileName(file)}: {picture.GetPixel(x, y)}");
+        }
+    }
+
+    /// <summary>They cover whole models or the edge of a blade.</summary>
+    static readonly string[] UnboundedLights = ["Chrome", "bab2", "lava", "eff_lighting", "motion_"];
 
     [Fact]
     public void Everything_that_the_game_knows_by_name_has_a_model()

@@ -87,6 +87,7 @@ static class SampleAssets
             ("gente", Wardrobe.Make),
             ("movimientos", PlayerClips.Make),
             ("luces", GlowArt.Make),
+            ("efectos", EffectArt.Make),
             ("criaturas", Bestiary.Make),
             ("vecinos", Townsfolk.Make),
             ("monumentos", Monuments.Make),

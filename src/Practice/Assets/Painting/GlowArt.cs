@@ -11,16 +11,12 @@ static class GlowArt
         void Save(string name, Picture picture) => assets.Write(name, picture.Jpeg(92));
 
         Save("Skill/gmmzine.jpg", MagicCircle());
-        Save("Effect/flare01.jpg", Star(6));
-        Save("Effect/Shiny01.jpg", Star(4));
-        Save("Effect/Shiny02.jpg", Star(8));
         Save("Effect/bab2.jpg", Bands(new(255, 214, 150), 5, seed));
         Save("Effect/Chrome01.jpg", Bands(SKColors.White, 3, seed));
         Save("Effect/Chrome02.jpg", Bands(new(190, 220, 255), 4, seed + 1));
         Save("Effect/Chrome06.jpg", Bands(new(255, 230, 190), 6, seed + 2));
         Save("Effect/Chrome07.jpg", Bands(new(210, 255, 220), 2, seed + 3));
         Save("Effect/eff_lighting.jpg", Lightning(seed));
-        Save("Effect/energy01.jpg", Cloud(new(40, 90, 220), new(200, 236, 255), seed));
         Save("Effect/lava.jpg", Cloud(new(110, 16, 6), new(255, 206, 80), seed + 4));
 
         // What shines on the chaos cards.
