@@ -55,7 +55,7 @@ public static class RulesCommand
     static string Mix(List<StoreItem> items)
     {
         var answers = new List<string>();
-        foreach (var (type, npc, _) in MixRecipes.Windows)
+        foreach (var (type, npc, _, _) in MixRecipes.Windows)
         {
             MixRecipes.SetMixType(type, npc);
             var result = MixRecipes.Evaluate(items);

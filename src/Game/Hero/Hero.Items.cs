@@ -82,6 +82,11 @@ partial class Hero
         }
     }
 
+    /// <summary>The server's answer put it there.</summary>
+    internal static void PutItem(in StoreItem item) => Inventory[item.Slot] = item;
+    internal static void TakeItem(int slot) => Inventory.Remove(slot);
+    internal static void HoldMoney(long now) => Money = now;
+
     public static void OnVaultMoney(ReadOnlySpan<byte> packet)
     {
         if (packet.Length < 12)

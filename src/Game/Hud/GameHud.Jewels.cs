@@ -4,6 +4,13 @@ namespace Orvane;
 
 partial class GameHud
 {
+    public static bool IsApplicableJewel(in StoreItem item) =>
+        item.Group == 14 && item.Number is JewelBless or JewelSoul or JewelLife or JewelHarmony or LowerRefine or HigherRefine;
+
+    public static void StartJewelPick(int jewelSlot) { }
+
+    static bool OnJewelFailed() => false;
+
     public static void OnItemUpgraded(ReadOnlySpan<byte> packet)
     {
         if (packet.Length < 5 + StoreItem.LeastLength)

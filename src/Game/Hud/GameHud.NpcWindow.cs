@@ -7,6 +7,8 @@ partial class GameHud
     /// <summary>Windows of <see cref="NpcWindow"/> that players open for each other.</summary>
     public const int WinTrade = 100, WinMyShop = 101, WinOtherShop = 102;
 
+    const int VAULT = 2;
+
     /// <summary>-1 none, 0 and 1 a shop, 2 the vault, 3 the mix box, from 100 on those of players.</summary>
     public static int NpcWindow { get; private set; } = -1;
 

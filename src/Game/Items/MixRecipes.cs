@@ -29,26 +29,29 @@ static partial class MixRecipes
     /// <summary>Percent that a won event adds.</summary>
     public static int CrywolfBenefit { get; private set; }
 
-    /// <summary>Each kind of mix window, and the NPC that opens it.</summary>
-    public static readonly (int Type, int Npc, string Title)[] Windows =
+    /// <summary>Each kind of mix window, the NPC that opens it, and its box as item moves name it.</summary>
+    public static readonly (int Type, int Npc, int Storage, string Title)[] Windows =
     [
-        (0,  GOBLIN, "Chaos Machine"),
-        (0,  710,    "Chaos Machine"),
-        (0,  711,    "Chaos Machine"),
-        (4,  226,    "Resurrect Spirit"),
-        (5,  369,    "Refine"),
-        (6,  370,    "Restore"),
-        (7,  368,    "Refine"),
-        (8,  375,    "Chaos Card Combination"),
-        (9,  450,    "Spirit of Cherry Blossoms"),
-        (10, 452,    "Extraction"),
-        (11, 452,    "Assembly"),
-        (12, 453,    "Mount Seed Sphere"),
-        (13, 453,    "Remove Seed Sphere"),
+        (0,  GOBLIN, 3,  "Chaos Machine"),
+        (0,  710,    3,  "Chaos Machine"),
+        (0,  711,    3,  "Chaos Machine"),
+        (4,  226,    5,  "Resurrect Spirit"),
+        (5,  369,    7,  "Refine"),
+        (6,  370,    8,  "Restore"),
+        (7,  368,    6,  "Refine"),
+        (8,  375,    9,  "Chaos Card Combination"),
+        (9,  450,    10, "Spirit of Cherry Blossoms"),
+        (10, 452,    11, "Extraction"),
+        (11, 452,    12, "Assembly"),
+        (12, 453,    13, "Mount Seed Sphere"),
+        (13, 453,    14, "Remove Seed Sphere"),
     ];
 
     /// <summary>The title of the open window; the goblin's for all that have none of their own.</summary>
     public static string MixTitle => Array.Find(Windows, window => window.Type == MixType).Title ?? Windows[0].Title;
+
+    /// <summary>The open box, as item moves name it.</summary>
+    public static int MixStorage => Array.Find(Windows, window => window.Type == MixType) is { Storage: > 0 and var storage } ? storage : Windows[0].Storage;
 
     public static void SetMixType(int type, int npc) => (MixType, MixNpc) = (type, npc);
 

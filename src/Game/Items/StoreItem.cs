@@ -15,6 +15,17 @@ partial struct StoreItem
 
     public readonly ItemCode Code => new(Group, Number);
 
+    /// <summary>What the additional option adds.</summary>
+    public readonly int OptionValue => OptionLevel * (Group == 6 ? 5 : 4);
+
+    /// <summary>The same thing in the same place; it may have worn since, or been drunk from.</summary>
+    public readonly bool IsSameAs(in StoreItem other)
+    {
+        ReadOnlySpan<byte> mine = Raw, its = other.Raw;
+        return (Slot, Group, Number, Level) == (other.Slot, other.Group, other.Number, other.Level) && mine.Length == its.Length
+            && (mine.Length < 3 || mine[..2].SequenceEqual(its[..2]) && mine[3..].SequenceEqual(its[3..]));
+    }
+
     public readonly string Name => RynGameData.ItemName(Group, Number);
 
     /// <summary>Reads a classic record. It may be cut behind its sixth byte.</summary>

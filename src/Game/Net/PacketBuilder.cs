@@ -118,6 +118,7 @@ static partial class PacketBuilder
         return packet;
     }
 
+    public static byte[] BuyItem(int slot) => [0xC3, 0x04, 0x32, (byte)slot];
     public static byte[] SellItem(int slot) => [0xC3, 0x04, 0x33, (byte)slot];
     public static byte[] DropItem(int x, int y, int slot) => [0xC3, 0x06, 0x23, (byte)x, (byte)y, (byte)slot];
     public static byte[] PickupItem(ushort id) => [0xC3, 0x05, 0x22, (byte)(id >> 8), (byte)id];

@@ -11,6 +11,12 @@ partial struct RynAppearance
             isThere && excBits != 0, isThere && (item[at + 4] & 3) != 0, excBits, isThere ? item[at + 1] & 15 : 0);
     }
 
+    /// <summary>Wears an item whose true level is known.</summary>
+    public void PutOn(int slot, in StoreItem item) =>
+        SetEquipItem(slot, item.Group, item.Number, item.Level, item.Excellent, item.Ancient, item.ExcBits, -1);
+
+    public void TakeOff(int slot) => SetEquipItem(slot, -1, 0, 0, false, false, 0, -1);
+
     /// <summary>Sets one piece; a group below 0 takes it off. Either the true level or the glow is known, the other is -1.</summary>
     public void SetEquipItem(int slot, int group, int number, int level, bool excellent, bool ancient, int excBits, int glow)
     {

@@ -4,5 +4,9 @@ partial class GuildUI
 {
     /// <summary>Every answer of an NPC passes here: one of them is the guild's vault.</summary>
     public static void OnNpcWindow(int window) { }
+    /// <summary>Why an item may not go into the open vault or out of it; empty when it may.</summary>
+    public static string VaultBlockReason(in StoreItem item, Storage from, Storage to) =>
+        from != Storage.Vault && to == Storage.Vault ? ItemOptions.StoreBanReason(item) : "";
+
     public static void OnServerMessage(string text) { }
 }

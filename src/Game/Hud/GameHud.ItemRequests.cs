@@ -1,0 +1,107 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+// What the player asks the server to do with an item. Only the answer changes the bag.
+partial class GameHud
+{
+    const double USE_WAIT = 4;
+
+    static StoreItem usedItem;
+    static ItemUse usedFor;
+    static double usedUntil = -1;
+
+    /// <summary>Moves an item to another place; a negative slot is no place, and nothing happens.</summary>
+    public static void RequestMove(in StoreItem item, Storage from, Storage to, int toSlot)
+    {
+        if (toSlot < 0 || (from, (int)item.Slot) == (to, toSlot) || NetworkManager.Instance is not { } network)
+            return;
+        if (NpcWindow == VAULT && GuildUI.VaultBlockReason(item, from, to) is { Length: > 0 } reason)
+        {
+            ShowStatus(reason);
+            return;
+        }
+        if (NpcWindow == WinTrade && (from == Storage.Trade || to == Storage.Trade))
+            TradeUI.OnMyChange(takesBack: from == Storage.Trade && to != Storage.Trade);
+
+        network.Send(PacketBuilder.ItemMove((int)from, item.Slot, item.Raw, (int)to, toSlot));
+        PredictEquip(item, from, to, toSlot);
+        Expect(new(ItemErrand.Move, from, item.Slot, to, toSlot, item.Name));
+        Log.Info($"[Inv] Mover {item.Name}: {(int)from}/{item.Slot} -> {(int)to}/{toSlot}");
+    }
+
+    /// <summary>Drinks, opens or learns an item of the bag; a jewel begins to look for the item that it shall improve.</summary>
+    public static void UseItem(int slot)
+    {
+        if (NetworkManager.Instance is not { } network || !Hero.Inventory.TryGetValue(slot, out var item))
+            return;
+        if ((item.Group, item.Number) == (13, 29))
+        {
+            EventUI.UseGuardsmanArmor(slot, item.Level);
+            return;
+        }
+        if (IsApplicableJewel(item))
+        {
+            StartJewelPick(slot);
+            return;
+        }
+        var kind = UseKind(item);
+        if (kind == ItemUse.None && (item.Group, item.Number) != (13, 15))
+        {
+            ShowStatus(item.Name);
+            return;
+        }
+
+        network.Send(PacketBuilder.ConsumeItem(slot, 0));
+        if (kind != ItemUse.None)
+            (usedItem, usedFor, usedUntil) = (item, kind, Clock.Game + USE_WAIT);
+        if (kind == ItemUse.Learn)
+            ShowStatus($"Aprendiendo {item.Name}...");
+        if (item.Group == 14 && item.Number == 0)
+            RynAudio.Play(RynSoundTable.EAT_APPLE01);
+        else if (item.Group == 14 && item.Number is (>= 1 and <= 9) or (>= 35 and <= 40))
+            RynAudio.Play(RynSoundTable.DRINK01);
+        Log.Info($"[Inv] {(kind == ItemUse.Learn ? "Aprender" : "Usar")} {item.Name} (casilla {slot})");
+    }
+
+    /// <summary>Drops an item of the bag at the hero's feet.</summary>
+    public static void DropToGround(int slot)
+    {
+        if (NetworkManager.Instance is not { } network || !Hero.Inventory.TryGetValue(slot, out var item))
+            return;
+        if (DropBlockNow(item) is { Length: > 0 } reason)
+        {
+            ShowStatus(reason);
+            Log.Info($"[Inv] Tirar ignorado: {item.Name} (casilla {slot}): {reason}");
+            return;
+        }
+        var hero = PlayerController.LocalInstance!;
+        network.Send(PacketBuilder.DropItem(hero.TileX, hero.TileY, slot));
+        Expect(new(ItemErrand.Drop, Storage.Bag, slot, default, 0, item.Name));
+        Log.Info($"[Inv] Tirar {item.Name} (casilla {slot}) en ({hero.TileX},{hero.TileY}){(IsOpenableDrop(item) ? " [abrir]" : "")}");
+    }
+
+    /// <summary>Sells an item of the bag to the open shop.</summary>
+    public static void SellItem(int slot)
+    {
+        if (NetworkManager.Instance is not { } network || !Hero.Inventory.TryGetValue(slot, out var item))
+            return;
+        if (slot < FirstBagSlot)
+        {
+            ShowStatus("Primero sácate el ítem para venderlo.");
+            return;
+        }
+        network.Send(PacketBuilder.SellItem(slot));
+        Expect(new(ItemErrand.Sale, Storage.Bag, slot, default, 0, item.Name));
+        ShowStatus(string.Create(Cultures.Player, $"Vendiendo {item.Name} por {ItemPrice.Sell(item):N0} zen..."));
+    }
+
+    /// <summary>Buys an item that the open shop offers.</summary>
+    public static void BuyItem(in StoreItem item)
+    {
+        if (NetworkManager.Instance is not { } network)
+            return;
+        network.Send(PacketBuilder.BuyItem(item.Slot));
+        ShowStatus($"Comprando {item.Name}...");
+    }
+}
