@@ -268,6 +268,39 @@ public sealed class GuiTests : IDisposable
     }
 
     [Fact]
+    public void Tab_leads_through_the_fields_of_a_component()
+    {
+        string[] texts = ["", "b", "", ""];
+        Open(0, () =>
+        {
+            for (int i = 0; i < 3; i++)
+                texts[i] = i == 1 ? Gui.PasswordField(new(0, 40, 200, 30), texts[i], 0, Gui.Skin.TextField) : Gui.TextField(new(0, i * 40, 200, 30), texts[i]);
+        });
+        Open(0, () => texts[3] = Gui.TextField(new(0, 200, 200, 30), texts[3]));
+        Click(10, 10);
+        Type("1");
+        Strike(Key.Tab);
+        Type("2"); // in place of what was there
+        Strike(Key.Tab);
+        Type("3");
+        Strike(Key.Tab);
+        Strike(Key.End);
+        Type("4");
+        Strike(Key.Shift, Key.Tab);
+        Strike(Key.End);
+        Type("5");
+        Settle();
+        Assert.Equal(["14", "2", "35", ""], texts);
+
+        // Alone, a field leaves the key to others.
+        Click(10, 210);
+        Strike(Key.Tab);
+        Type("6");
+        Settle();
+        Assert.Equal("6", texts[3]);
+    }
+
+    [Fact]
     public void The_pointer_places_the_caret_and_selects()
     {
         string text = "abc def", secret = "geheim";

@@ -42,6 +42,8 @@ partial class Gui
             case Key.Delete:
                 changed = caret != anchor ? Remove(text, Selection) : Remove(text, (caret, isCommand ? WordAfter(text, caret) : After(text, caret)));
                 break;
+            case Key.Tab when !isCommand && FocusBeside(back: Event.Shift):
+                break;
             case Key.A when isCommand:
                 (anchor, caret) = (0, text.Length);
                 break;

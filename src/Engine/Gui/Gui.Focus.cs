@@ -14,6 +14,10 @@ partial class Gui
     static string nextName = "", nameOfControl = "", wantedName = "";
     static int wantedFrame;
 
+    // The text fields that can be written in, in the order in which the last layout made them.
+    static readonly List<(int Component, int Id)> fields = [];
+    static int component;
+
     /// <summary>The control that holds the pointer from its press to the release; 0 for none.</summary>
     public static int HotControl { get; set; }
 
@@ -67,14 +71,41 @@ partial class Gui
         return HotControl == 0 && kind is GuiEventKind.Press or GuiEventKind.Wheel && !Clip.Contains(Event.RawPosition.ToVector()) ? GuiEventKind.Ignored : kind;
     }
 
+    /// <summary>Goes on to the next text field of the same component, or back; false when there is no other.</summary>
+    static bool FocusBeside(bool back)
+    {
+        int from = fields.FindIndex(static field => field.Id == focused), to = from;
+        if (from < 0)
+            return false;
+        do
+            to = (to + (back ? fields.Count - 1 : 1)) % fields.Count;
+        while (fields[to].Component != fields[from].Component);
+        if (to == from)
+            return false;
+        BeginEditing(fields[to].Id, int.MaxValue);
+        anchor = 0;
+        return true;
+    }
+
+    static void NoteField(int id)
+    {
+        if (Event.Kind == GuiEventKind.Layout && Enabled)
+            fields.Add((component, id));
+    }
+
     static void LeaveScopes(int component)
     {
         scopes.Clear();
-        scope = component;
+        scope = Gui.component = component;
         nextName = "";
     }
 
-    static void BeginCounting() => eventNumber++;
+    static void BeginCounting()
+    {
+        eventNumber++;
+        if (Event.Kind == GuiEventKind.Layout)
+            fields.Clear();
+    }
 
     static int CountAt(int key)
     {

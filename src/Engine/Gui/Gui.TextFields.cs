@@ -31,6 +31,7 @@ partial class Gui
 
     static string Edit(int id, Rect area, string text, int limit, in GuiStyle style, bool isSecret)
     {
+        NoteField(id);
         if (wantedName != "" && wantedName == nameOfControl && Enabled)
         {
             wantedName = "";
