@@ -6,7 +6,8 @@ namespace Orvane.Tests;
 
 public sealed class ItemGlowTests
 {
-    const int SWORD = 19, PULSING_SWORD = 10, SHIELD = 3091;
+    const int SWORD = 19, PULSING_SWORD = 10, SHIELD = 3091, HELM = 3585, ARMOUR = 4097;
+    const int EXCELLENT = 1, ANCIENT = 2;
 
     [Fact]
     public void A_shield_of_a_high_level_shines_in_part()
@@ -22,6 +23,46 @@ public sealed class ItemGlowTests
 
         Assert.Equal(["Glow_3", "Glow_1", "Glow_0", "Glow_0"], Layers(shield).Select(layer => layer.Name));
         Assert.All(Layers(shield), layer => Assert.Equal((false, true), (IsBlack(layer.GetMaterial(0)), IsBlack(layer.GetMaterial(1)))));
+    }
+
+    [Fact]
+    public void Every_step_of_an_item_looks_different_and_none_is_dark()
+    {
+        using var game = new RunningGame();
+        using var files = new SmallMap();
+        var seen = new HashSet<string>();
+        foreach (int level in (int[])[0, 3, 5, 7, 9, 11, 13, 15, EXCELLENT, ANCIENT])
+        {
+            var armour = Load(game, files, ARMOUR, "a.jpg");
+            ItemGlow.ApplyLevel(armour, ARMOUR, level);
+            ItemGlow.ApplyTint(armour, ARMOUR, level);
+            if (level == EXCELLENT)
+                ItemGlow.ApplyExcellent(armour, ARMOUR, null);
+            if (level == ANCIENT)
+                ItemGlow.ApplyAncient(armour, ARMOUR);
+
+            var own = armour.GetBelow<SkinnedRenderer>()!.OwnValues?.GetVector(Material.COLOR) ?? Vector4.One;
+            Assert.True(own.X + own.Y + own.Z > 1.5f, $"+{level} is almost black: {own}");
+            Assert.True(seen.Add($"{own} {string.Join(", ", Layers(armour).Select(layer => layer.Name + layer.Material!.Color))}"), $"+{level} looks like another one");
+        }
+    }
+
+    [Fact]
+    public void A_face_does_not_shine_and_does_not_lie_on_the_ground()
+    {
+        using var game = new RunningGame();
+        using var files = new SmallMap();
+        var helm = Load(game, files, HELM, "skin_a.jpg", "b.jpg");
+
+        ItemGlow.ApplyLevel(helm, HELM, 15);
+        ItemGlow.ApplyExcellent(helm, HELM, null);
+        ItemGlow.ApplyAncient(helm, HELM);
+        Assert.Equal(5, Layers(helm).Count);
+        Assert.All(Layers(helm), layer => Assert.Equal((true, false), (layer.GetMaterial(0) is null, layer.GetMaterial(1) is null)));
+
+        ItemGlow.HideSkin(helm);
+        var materials = helm.GetBelow<SkinnedRenderer>()!.Materials;
+        Assert.Equal((true, false), (materials[0] is null, materials[1] is null));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Engine;
 
 namespace Orvane.Tests;
@@ -28,6 +29,21 @@ public sealed class GroundItemTests
     }
 
     [Fact]
+    public void Dropped_armour_lies_where_it_is_tapped()
+    {
+        using var game = new RunningGame("GameScene");
+        using var map = new SmallMap();
+        game.Expect("[Tex");
+        MapLoader.Load(0);
+        const int BOOTS = 11;
+        map.Add(Path.GetRelativePath(ClientConfig.AssetsRoot, ItemModelTable.Items[BOOTS * 512].Path));
+
+        var boots = GroundItems.Add(1, fresh: false, 10, 10, new() { Group = BOOTS }, zen: false, 0).Owner;
+        var model = boots.GetBelow<SkinnedRenderer>()!;
+        Assert.Equal(0, Vector3.Distance(boots.Position, model.Owner.ToWorld(model.Mesh!.Bounds.Centre)), 0.01f);
+    }
+
+    [Fact]
     public void Labels_name_the_worth_of_things()
     {
         (int Group, int Number, int Level, bool Excellent, bool Luck, int Value, Color Color)[] cases =
@@ -37,6 +53,7 @@ public sealed class GroundItemTests
             (0, 3, 5, false, true, 0, new(0.4f, 0.7f, 1)),
             (0, 3, 7, false, false, 2, new(1, 0.8f, 0.1f)),
             (14, 13, 0, false, false, 3, new(1, 0.8f, 0.1f)),
+            (13, 14, 0, true, false, 4, new(1, 0.8f, 0.1f)),
             (0, 3, 3, false, false, 0, new(1, 0.5f, 0.2f)),
         ];
         foreach (var (group, number, level, excellent, luck, value, color) in cases)

@@ -20,19 +20,49 @@ vec2 mirrored()
     return vec2(dot(r, cameraRight.xyz), dot(r, cameraUp.xyz)) * 0.5 + 0.5;
 }
 
+// 1 where the surface turns away from the eye: the light that runs along an outline tells levels apart from afar.
+float edge()
+{
+    return 1.0 - abs(dot(normalize(place), normalize(normal + vec3(1e-6))));
+}
+
+// The colours of a soap bubble.
+vec3 iridescent(float at)
+{
+    return 0.5 + 0.5 * cos(6.2832 * (at + vec3(0.0, 0.33, 0.67)));
+}
+
 #fragment
 vec4 fragment()
 {
     vec2 at = mirrored();
     float strength = 0.9;      // several layers lie on each other
+    vec3 outline = vec3(0.0);
     if (_Mode < 0.5)
+    {
+        // Polished metal.
         at = at * 0.6 + vec2(time.x * 0.05, time.x * 0.1);
+        strength = 0.6;
+        outline = vec3(0.35) * pow(edge(), 2.0);
+    }
     else if (_Mode < 1.5)
+    {
+        // A seam of light.
         at = at * 0.9 + 0.05;
+        outline = vec3(0.9) * pow(edge(), 1.6);
+    }
     else if (_Mode < 2.5)
+    {
+        // Flashes that wander.
         at = at * 0.8 + vec2(0.1 + 0.1 * time.y, 0.1 + 0.1 * time.z);
+        strength = 0.7;
+    }
     else if (_Mode < 3.5)
+    {
+        // A mirror with a white seam.
         at = at * 0.7 + vec2(0.15 + 0.15 * time.z, 0.15 + 0.15 * time.y);
+        outline = vec3(0.8) * pow(edge(), 2.5);
+    }
     else if (_Mode < 4.5)
     {
         // The texture itself lights up and fades.
@@ -41,6 +71,8 @@ vec4 fragment()
             strength = _RynExcL;
         else if (_Steady < 0.5)
             strength = 0.2 + 0.15 * sin(time.x * 4.0);
+        if (_Steady < 0.5)
+            outline = 1.3 * iridescent(mirrored().y * 1.5 + time.x * 0.3) * edge();
     }
     else
     {
@@ -49,7 +81,8 @@ vec4 fragment()
             strength = _RynExcL;
         else
             at.x += fract(time.x * 0.4);
+        outline = vec3(0.9) * pow(edge(), 1.3);
     }
     vec4 c = texture(_MainTex, at * _MainTex_ST.xy + _MainTex_ST.zw + fract(_UVScroll.xy * time.x));
-    return fogged(vec4(c.rgb * color.rgb * _Color.rgb * strength, 1.0));
+    return fogged(vec4((c.rgb * strength + outline) * color.rgb * _Color.rgb, 1.0));
 }

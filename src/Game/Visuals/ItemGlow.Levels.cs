@@ -30,8 +30,9 @@ partial class ItemGlow
     public static void ApplyLevel(SceneObject? piece, int item, int level)
     {
         int[] modes = ModesForLevel(level);
+        float blaze = level < 15 ? 1 : 1.6f;
         foreach (int mode in modes)
-            Apply(piece, [mode], mode < 2 ? ColorFor(item) : Color2For(item));
+            Apply(piece, [mode], (mode < 2 ? ColorFor(item) : Color2For(item)) * blaze);
         if (piece is not null && modes.Length > 0)
             LevelMeshMask(piece, item);
     }
@@ -45,16 +46,24 @@ partial class ItemGlow
         _ => true,
     };
 
-    /// <summary>A slow change of the item's own colour; it depends on the level alone.</summary>
+    /// <summary>Changes the item's own colour: low levels breathe, high ones take on the colour in which they shine.</summary>
     public static void ApplyTint(SceneObject? piece, int item, int level)
     {
         if (level < 3 || piece is null || !FxLevelTint)
             return;
         var (tint, factor) = TintFor(level);
+        float depth = level switch
+        {
+            < 7 => 0,
+            < 13 => 0.3f,
+            < 15 => 0.12f,
+            _ => 0.65f,
+        };
+        var hue = Color.Lerp(Color.White, ColorFor(item), depth);
         foreach (var renderer in BaseRenderers(piece))
         {
             var record = Reg(renderer);
-            (record.Tint, record.Factor) = (tint, factor);
+            (record.Tint, record.Factor, record.Multiplier) = (tint, factor, hue);
             Write(record, Luminosity);
         }
     }

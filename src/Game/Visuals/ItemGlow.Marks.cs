@@ -6,6 +6,7 @@ namespace Orvane;
 partial class ItemGlow
 {
     static readonly Dictionary<Texture, Material> excMats = [];
+    static readonly Color ExcellentDepth = new(0.8f, 0.8f, 0.85f);
     static Material? excBlack, ancBlue, ancGold;
 
     /// <summary>Wings and capes are never shown as excellent.</summary>
@@ -31,11 +32,15 @@ partial class ItemGlow
             var materials = new Material?[renderer.MaterialCount];
             for (int i = 0; i < materials.Length; i++)
             {
-                var texture = renderer.GetMaterial(i)?.MainTexture;
+                var own = renderer.GetMaterial(i);
+                if (IsSkin(own))
+                    continue;
+                var texture = own?.MainTexture;
                 materials[i] = texture is null || RynTextures.IsPlaceholder(texture) || kept >= 0 && i != kept ? excBlack : ExcellentMaterial(texture);
             }
             Copy(renderer, LAYER + "Exc", materials);
         }
+        Deepen(piece, ExcellentDepth);
     }
 
     public static void ApplyAncient(SceneObject? piece, int item)
@@ -47,6 +52,18 @@ partial class ItemGlow
             : ancBlue ??= ChromeMaterial(5, Chrome2Tex, new(0.1f, 0.6f, 1));
         foreach (var renderer in BaseMeshes(piece))
             Copy(renderer, LAYER + "Anc", Filled(renderer, material!));
+        Deepen(piece, Color.Lerp(Color.White, material!.Color, 0.35f));
+    }
+
+    /// <summary>Light that is added to a bright surface can't be seen by day, so the surface itself takes some of its colour.</summary>
+    static void Deepen(SceneObject piece, Color colour)
+    {
+        foreach (var renderer in BaseRenderers(piece))
+        {
+            var record = Reg(renderer);
+            record.Multiplier *= colour;
+            Write(record, Luminosity);
+        }
     }
 
     static Material? ExcellentMaterial(Texture texture)

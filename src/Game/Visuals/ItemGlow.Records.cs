@@ -25,6 +25,8 @@ partial class ItemGlow
         public float Factor { get; set; } = 1;
         public Color Multiplier { get; set; } = Color.White;
         public bool FollowsExposure { get; set; }
+        /// <summary>A face in the same mesh would take on all colour of the item.</summary>
+        public bool HasSkin { get; } = renderer.Materials.Any(IsSkin);
 
         /// <summary>The additive parts, which pulse on their own.</summary>
         public int[]? BlendSlots { get; set; }
@@ -130,7 +132,10 @@ partial class ItemGlow
         if (d.Darker > 0)
             light = new(MathF.Max(light.R - d.Darker, 0), MathF.Max(light.G - d.Darker, 0), MathF.Max(light.B - d.Darker, 0));
         float exposure = ShaderValues.Global.GetFloat(EXPOSURE), strength = d.FollowsExposure && exposure > 0.01f ? exposure : 1;
-        var colour = (d.Multiplier * light * tint * strength).WithAlpha(1);
+        var own = d.Multiplier * tint;
+        if (d.HasSkin)
+            own = Color.Lerp(Color.White, own, 0.3f);
+        var colour = (own * light * strength).WithAlpha(1);
         (d.Renderer.OwnValues ??= new()).Set(Material.COLOR, colour);
         if (d.BlendSlots is null)
             return;
@@ -167,8 +172,9 @@ partial class ItemGlow
 
     static Color TintOf(Dyn d, float luminosity) => d.Tint switch
     {
-        Tint.Warm => new(luminosity, 0.6f * luminosity, 0.6f * luminosity),
-        Tint.Cool => new(0.5f * luminosity, 0.7f * luminosity, luminosity),
+        // A sheen that comes and goes, never darker than the item by much.
+        Tint.Warm => new(0.6f + 0.75f * luminosity, 0.5f + 0.6f * luminosity, 0.45f + 0.6f * luminosity),
+        Tint.Cool => new(0.4f + 0.6f * luminosity, 0.5f + 0.65f * luminosity, 0.6f + 0.75f * luminosity),
         Tint.Steady => new(d.Factor, d.Factor, d.Factor),
         Tint.Card => CardLumi(),
         _ => Color.White,

@@ -118,6 +118,16 @@ static partial class ItemGlow
     public static bool IsCutout([NotNullWhen(true)] Material? material) =>
         material is not null && material.Values.GetFloat(ALPHA_TEST) > 0.5f && !IsAdditive(material);
 
+    /// <summary>Belongs to whoever wears the item, and never shines: a face keeps its drawing.</summary>
+    public static bool IsSkin(Material? material) => material is not null && material.Name.StartsWith("skin", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>An item that nobody wears has no face.</summary>
+    public static void HideSkin(SceneObject item)
+    {
+        foreach (var renderer in BaseMeshes(item))
+            renderer.Materials = Array.ConvertAll(renderer.Materials, material => IsSkin(material) ? null : material);
+    }
+
     public static void Reset()
     {
         ForgetMaterials();
@@ -156,11 +166,12 @@ static partial class ItemGlow
         return texture;
     }
 
-    /// <summary>The same material for every sub-mesh.</summary>
+    /// <summary>The same material for every sub-mesh of the item itself.</summary>
     static Material?[] Filled(SkinnedRenderer renderer, Material material)
     {
         var materials = new Material?[renderer.Mesh?.SubMeshCount ?? 1];
-        Array.Fill(materials, material);
+        for (int i = 0; i < materials.Length; i++)
+            materials[i] = i < renderer.MaterialCount && IsSkin(renderer.GetMaterial(i)) ? null : material;
         return materials;
     }
 

@@ -48,7 +48,7 @@ sealed class GroundItemLabels : Component
     }
 
     public static int Value(GroundItem ground) =>
-        ground.IsZen || GroundItems.IsYellowItem(ground.Item) ? 3 : ground.Item.Excellent || ground.Item.Ancient ? 4 : ground.Item.Level >= 7 ? 2 : 0;
+        ground.IsZen ? 3 : ground.Item.Excellent || ground.Item.Ancient ? 4 : GroundItems.IsYellowItem(ground.Item) ? 3 : ground.Item.Level >= 7 ? 2 : 0;
 
     /// <summary>Labels stay out of the corners where the controls are.</summary>
     public static bool LabelZoneOk(Rect area)

@@ -106,10 +106,14 @@ static partial class GroundItems
     {
         if (!ItemModelTable.Items.TryGetValue(code, out var entry) || SmdModelLoader.Load(entry.Path, CharacterModelFactory.ConvertedAssetsRoot) is not { } model)
             return;
+        ItemGlow.HideSkin(model);
         model.SetParent(ground.Owner);
         float scale = !ground.IsZen && group is 3 or 4 or 5 ? 0.7f : 0.8f;
         model.LocalRotation = RynSpace.ToEngine(ItemAngle(group, new ItemCode(code).Number, ground.IsZen)) * Turn.About(Vector3.UnitX, -90);
         model.LocalScale = new(scale, -scale, scale);
+        // Worn pieces have their place on a body, far from where they lie.
+        if (group is >= 7 and <= 11 && model.GetBelow<SkinnedRenderer>(includeInactive: true)?.Mesh is { } mesh)
+            model.LocalPosition = -Vector3.Transform(mesh.Bounds.Centre * model.LocalScale, model.LocalRotation);
         if (!ground.IsZen)
             ApplyLooks(ground, model, code);
         var light = MapLoader.LightAt(ground.Owner.Position) * LIGHT;

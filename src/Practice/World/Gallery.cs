@@ -15,6 +15,7 @@ static class Gallery
             Knight("Excelente", piece => piece with { Excellent = 63 }),
             Knight("Antiguo", piece => piece with { Ancient = 5 }),
         ],
+        ["sets"] = () => [.. new[] { 0, 3, 5, 9, 11, 13, 15, 21, 33 }.Select(set => Knight($"Conjunto {set}", piece => piece with { Level = 11 }, set))],
         ["weapons"] = () =>
         [
             Armed("Espada", KNIGHT, new(0, 3), new(6, 4)), Armed("Dos", KNIGHT, new(0, 5), new(0, 5)), Armed("Hacha", KNIGHT, new(1, 2)),
@@ -43,11 +44,11 @@ static class Gallery
         return person;
     }
 
-    static Character Knight(string name, Func<Item, Item> change)
+    static Character Knight(string name, Func<Item, Item> change, int set = 1)
     {
         var knight = Armed(name, KNIGHT, change(new(0, 3)));
         for (int group = 7; group <= 11; group++)
-            knight.Items[group - 5] = change(new(group, 1));
+            knight.Items[group - 5] = change(new(group, set));
         return knight;
     }
 

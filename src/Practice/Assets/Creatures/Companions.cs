@@ -59,7 +59,7 @@ static class Companions
             foreach (var (_, sew) in Tailor.Pieces)
                 sew(sculptor, outfit);
             assets.Write(path + ".smd", ModelFile.Model(sculptor.Model));
-            assets.Paint($"{Path.GetDirectoryName(path)}/{outfit.Texture}", outfit.Paint(seed));
+            outfit.Paint(assets, Path.GetDirectoryName(path)!, seed);
         }
     }
 }

@@ -10,6 +10,9 @@ record Outfit(string Texture, Headgear Headgear, SKColor Hair, SKColor Main, SKC
 {
     public SKColor Complexion { get; init; } = new(244, 200, 164);
 
+    /// <summary>Face, hair and skin are no part of the item: they have a picture of their own, which the game knows by its name.</summary>
+    public bool IsItem { get; init; }
+
     // The parts of the texture: left, bottom, right, top.
     public static readonly Vector4
         Face = Area(0, 0, 2), HairPart = Area(2, 0), Skin = Area(3, 0),
@@ -26,7 +29,18 @@ record Outfit(string Texture, Headgear Headgear, SKColor Hair, SKColor Main, SKC
         return new(column / 4f + EDGE, 1 - (row + 1) / 4f + EDGE, (column + wide) / 4f - EDGE, 1 - row / 4f - EDGE);
     }
 
-    public Picture Paint(int seed) => Picture.Draw(CELL * 4, CELL * 4, canvas =>
+    /// <summary>The picture and place of something that the wearer brings along: the first row of the texture.</summary>
+    public (string Texture, Vector4 Area) Own(Vector4 area) =>
+        IsItem ? ("skin_" + Texture, area with { Y = area.Y * 4 - 3, W = area.W * 4 - 3 }) : (Texture, area);
+
+    public void Paint(AssetFolder assets, string folder, int seed)
+    {
+        assets.Paint($"{folder}/{Texture}", Paint(seed, rows: 4));
+        if (IsItem)
+            assets.Paint($"{folder}/{Own(Skin).Texture}", Paint(seed, rows: 1));
+    }
+
+    Picture Paint(int seed, int rows) => Picture.Draw(CELL * 4, CELL * rows, canvas =>
     {
         var leather = Palette.Mix(Main, new(96, 62, 40), 0.7f);
         var arms = Palette.Mix(Main, Metal, Weight);

@@ -22,8 +22,8 @@ static class Tailor
         // Heads are a little too large, so that faces can be seen from above.
         const float SIZE = 1.16f;
         s.At(z: 144 * (1 - SIZE), scale: SIZE);
-        s.On(Body.HEAD).Paint(o.Texture, Outfit.Skin).Loft(8, new(new(0, 0, 134), 6, 6, Body.NECK), new(new(0, 0, 148), 5.5f, 5.5f));
-        s.Paint(o.Texture, Outfit.Face).Ball(new(0, 0, 158), new(14.5f, 14.5f, 16.5f), 12, 8);
+        s.On(Body.HEAD).Paint(o.Own(Outfit.Skin)).Loft(8, new(new(0, 0, 134), 6, 6, Body.NECK), new(new(0, 0, 148), 5.5f, 5.5f));
+        s.Paint(o.Own(Outfit.Face)).Ball(new(0, 0, 158), new(14.5f, 14.5f, 16.5f), 12, 8);
         Hairdo(s, o);
         switch (o.Headgear)
         {
@@ -60,7 +60,7 @@ static class Tailor
         if (o.Headgear is Headgear.Bald or Headgear.Hood)
             return;
 
-        s.Paint(o.Texture, Outfit.HairPart);
+        s.Paint(o.Own(Outfit.HairPart));
         s.Loft(10, new(new(0, 6, 148), 13, 10), new(new(0, 4.5f, 158), 16, 12.5f), new(new(0, 2, 167), 16, 14.5f), new(new(0, 0, 174), 11.5f, 12.5f), new(new(0, 0, 178), 0, 0));
         // A fringe over the brow.
         for (int i = -2; i <= 2; i++)
@@ -71,7 +71,7 @@ static class Tailor
             if (o.Headgear == Headgear.LongHair)
             {
                 foreach (int side in sides)
-                    s.Paint(o.Texture, Outfit.Skin).Loft(5, new(new(side * 13, 0, 158), 2, 4), new(new(side * 27, 6, 168), 0, 0));
+                    s.Paint(o.Own(Outfit.Skin)).Loft(5, new(new(side * 13, 0, 158), 2, 4), new(new(side * 27, 6, 168), 0, 0));
             }
         }
         if (o.Headgear == Headgear.Spikes)
@@ -131,7 +131,7 @@ static class Tailor
         {
             string fore = Body.Of(side, "Forearm"), hand = Body.Of(side, "Hand");
             Vector3 elbow = Body.Joint(fore), wrist = Body.Joint(hand), palm = wrist + new Vector3(side, -2, -7);
-            s.Paint(o.Texture, o.Weight < 0.2f ? Outfit.Skin : Outfit.Glove).Loft(7, new(elbow, 6, 6, fore), new((elbow + wrist) / 2, 6.2f, 6.2f, fore), new(wrist, 4.4f, 4.4f, hand));
+            s.Paint(o.Weight < 0.2f ? o.Own(Outfit.Skin) : (o.Texture, Outfit.Glove)).Loft(7, new(elbow, 6, 6, fore), new((elbow + wrist) / 2, 6.2f, 6.2f, fore), new(wrist, 4.4f, 4.4f, hand));
             s.On(hand).Paint(o.Texture, Outfit.Glove).Loft(7, new((elbow + wrist * 2) / 3, 7.4f, 7.4f, fore), new(wrist, 5.4f, 5.4f, hand), new(palm, 4.6f, 6.4f, hand), new(palm - new Vector3(0, 1, 7), 3.4f, 5, hand), new(palm - new Vector3(0, 1, 9), 0, 0, hand));
             s.Loft(5, new(palm + new Vector3(0, -4, 4), 2.2f, 2.2f), new(palm + new Vector3(-side * 2, -8, -3), 1.6f, 1.6f));
         }

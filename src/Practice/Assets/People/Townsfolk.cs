@@ -65,6 +65,6 @@ static class Townsfolk
         foreach (int piece in pieces)
             Tailor.Pieces[piece].Sew(sculptor, outfit);
         assets.Write($"NPC/{name}.smd", ModelFile.Model(sculptor.Model));
-        assets.Paint("NPC/" + outfit.Texture, outfit.Paint(seed));
+        outfit.Paint(assets, "NPC", seed);
     }
 }

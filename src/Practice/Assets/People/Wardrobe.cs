@@ -67,12 +67,12 @@ static class Wardrobe
         // Every third set is cloth, and all grow heavier and brighter with their number.
         float weight = number % 3 == 2 ? 0.1f : MathF.Min(0.4f + number * 0.02f, 1);
         var metal = Palette.Mix(Palette.Mix(new(168, 172, 184), main, 0.45f), Palette.Gold, number / 150f);
-        return new($"armadura{number:00}.jpg", heads[number * 5 % heads.Length], new(112, 78, 52), main, second, metal, weight, Woman: number is >= 10 and <= 14 or 80 or 81);
+        return new($"armadura{number:00}.jpg", heads[number * 5 % heads.Length], new(112, 78, 52), main, second, metal, weight, Woman: number is >= 10 and <= 14 or 80 or 81) { IsItem = true };
     }
 
     static void Save(AssetFolder assets, Outfit outfit, Func<string, string> name, int seed, string folder = "Player")
     {
-        assets.Paint("Player/" + outfit.Texture, outfit.Paint(seed));
+        outfit.Paint(assets, "Player", seed);
         foreach (var (word, sew) in Tailor.Pieces)
             assets.Write($"{folder}/{name(word)}.smd", ModelFile.Model(Tailor.Sew(sew, outfit)));
     }

@@ -25,6 +25,8 @@ sealed class Sculptor(Model model)
         return this;
     }
 
+    public Sculptor Paint((string Name, Vector4 Area) picture) => Paint(picture.Name, picture.Area);
+
     /// <summary>
     /// The texture repeats after so many units, as on walls. Flat pieces that look sideways or down take its shaded twin, or
     /// buildings would have no edges: the game does not light its models.
