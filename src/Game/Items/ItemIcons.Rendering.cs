@@ -28,6 +28,7 @@ partial class ItemIcons
         var root = new SceneObject("[ItemIcon]") { LocalScale = new(1, 1, -1) };
         try
         {
+            ItemGlow.HideSkin(model);
             model.SetParent(root);
             model.LocalRotation = SmdModelLoader.RynRotation(pose.X * Maths.DegreesToRadians, pose.Y * Maths.DegreesToRadians, pose.Z * Maths.DegreesToRadians);
             AddLooks(model, icon);

@@ -125,7 +125,10 @@ static partial class ItemGlow
     public static void HideSkin(SceneObject item)
     {
         foreach (var renderer in BaseMeshes(item))
-            renderer.Materials = Array.ConvertAll(renderer.Materials, material => IsSkin(material) ? null : material);
+        {
+            if (!renderer.Materials.All(IsSkin))
+                renderer.Materials = Array.ConvertAll(renderer.Materials, material => IsSkin(material) ? null : material);
+        }
     }
 
     public static void Reset()

@@ -26,7 +26,7 @@ sealed class PictureStage(string name)
     /// <summary>Puts the camera somewhere, looking at a point.</summary>
     public void LookAt(Vector3 from, Vector3 at) => Camera.Owner.Place(from, Turn.Look(at - from));
 
-    /// <summary>The box around the triangles of a model that was built just now, exact also when it is turned.</summary>
+    /// <summary>The box around what is seen of a model that was built just now, exact also when it is turned.</summary>
     public static Bounds BoundsOf(SceneObject model)
     {
         var bounds = Bounds.Empty;
@@ -39,6 +39,8 @@ sealed class PictureStage(string name)
             var vertices = renderer.Mesh.Vertices;
             for (int part = 0; part < renderer.Mesh.SubMeshCount; part++)
             {
+                if (part < renderer.MaterialCount && renderer.GetMaterial(part) is null)
+                    continue;
                 foreach (int vertex in renderer.Mesh.GetTriangles(part))
                     bounds = bounds.With(Vector3.Transform(vertices[vertex], world));
             }

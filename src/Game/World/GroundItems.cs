@@ -112,8 +112,8 @@ static partial class GroundItems
         model.LocalRotation = RynSpace.ToEngine(ItemAngle(group, new ItemCode(code).Number, ground.IsZen)) * Turn.About(Vector3.UnitX, -90);
         model.LocalScale = new(scale, -scale, scale);
         // Worn pieces have their place on a body, far from where they lie.
-        if (group is >= 7 and <= 11 && model.GetBelow<SkinnedRenderer>(includeInactive: true)?.Mesh is { } mesh)
-            model.LocalPosition = -Vector3.Transform(mesh.Bounds.Centre * model.LocalScale, model.LocalRotation);
+        if (group is >= 7 and <= 11)
+            model.Position += ground.Owner.Position - PictureStage.BoundsOf(model).Centre;
         if (!ground.IsZen)
             ApplyLooks(ground, model, code);
         var light = MapLoader.LightAt(ground.Owner.Position) * LIGHT;

@@ -3,14 +3,12 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-// A death ends with the object: after lying there for a while, tipping over, or falling into the void.
+// A death ends with the object: after lying there for a while, tipping over, falling into the void, or doing both at once.
 partial class NetEntity
 {
     const float LIES = 6, TIPS = 1.1f, TIPPED_GONE = 1.6f, FALLS = 2;
 
-    enum Ending { Lie, Tip, Fall }
-
-    Ending ending;
+    bool isTipping, isFalling;
     float deadTimer, fallV0, fallA;
     Vector3 deathPlace;
     Quaternion deathTurn;
@@ -42,11 +40,10 @@ partial class NetEntity
         deadTimer = 0;
         deathPlace = Owner.Position;
         deathTurn = Owner.LocalRotation;
-        if (TypeNumber is >= 131 and <= 134)
-            ending = Ending.Tip;
-        if (IsChaosCastleVoid(TileX, TileY))
+        isTipping = TypeNumber is >= 131 and <= 134;
+        isFalling = IsChaosCastleVoid(TileX, TileY);
+        if (isFalling)
         {
-            ending = Ending.Fall;
             fallV0 = Dice.Main.Range(10f, 19f) * 25;
             fallA = Dice.Main.Range(3f, 5f) * 625;
             RynAudio.Play(96, Owner.Position);
@@ -56,20 +53,17 @@ partial class NetEntity
     void PlayDeath()
     {
         deadTimer += Clock.StepF;
-        switch (ending)
+        if (isTipping)
         {
-            case Ending.Tip:
-                float part = Maths.Clamp01(deadTimer / TIPS);
-                Owner.LocalRotation = deathTurn * Turn.About(Vector3.UnitX, -85 * part * part);
-                Owner.Position = deathPlace - new Vector3(0, 140 * part * part, 0);
-                if (deadTimer > TIPS)
-                    HideModel();
-                break;
-            case Ending.Fall:
-                Owner.Position = deathPlace - new Vector3(0, deadTimer * fallV0 + deadTimer * deadTimer * fallA / 2, 0);
-                break;
+            float part = Maths.Clamp01(deadTimer / TIPS);
+            Owner.LocalRotation = deathTurn * Turn.About(Vector3.UnitX, -85 * part * part);
+            Owner.Position = deathPlace - new Vector3(0, 140 * part * part, 0);
+            if (deadTimer > TIPS)
+                HideModel();
         }
-        if (deadTimer > (ending == Ending.Tip ? TIPPED_GONE : ending == Ending.Fall ? FALLS : LIES))
+        if (isFalling)
+            Owner.Position = deathPlace - new Vector3(0, deadTimer * fallV0 + deadTimer * deadTimer * fallA / 2, 0);
+        if (deadTimer > (isTipping ? TIPPED_GONE : isFalling ? FALLS : LIES))
             Owner.Destroy();
     }
 

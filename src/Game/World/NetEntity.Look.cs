@@ -20,5 +20,6 @@ partial class NetEntity
         Animator = model.GetBelow<SmdAnimator>(includeInactive: true);
         Equipment = model.GetBelow<EquipmentVisual>(includeInactive: true);
         Animator?.Play("stop");
+        RynLighting.ApplyAtPosition(Owner, BOOST);
     }
 }
