@@ -22,7 +22,7 @@ static class FrameBench
 
     public static void Run(bool details)
     {
-        Stage.Start("Demo", Demo.Build);
+        Stage.Start("Demo", Demo.World.Build);
         Stage.Print("frame.ms", Stage.Measure(RunFrame, FRAMES), "ms");
 
         long before = GC.GetAllocatedBytesForCurrentThread();

@@ -13,7 +13,7 @@ static class GroundBench
 
     public static void Run()
     {
-        Stage.Start("Demo", Demo.Build);
+        Stage.Start("Demo", Demo.World.Build);
         ground = Layers.MaskOf("Ground");
         var dice = new Dice(1);
         for (int i = 0; i < RAYS; i++)

@@ -16,7 +16,7 @@ static class Play
 
         // These two concern only the practice world; the game does not know them.
         bool hasUpdates = switches.Contains("--updates"), extended = switches.Contains("--extended");
-        switches = [.. switches.Except(["--updates", "--extended"])];
+        switches = [.. switches.Except(["--demo", "--updates", "--extended"])];
         string? data = ValueOf("--data", switches), temporary = null;
         if (switches.Contains("--script"))
         {

@@ -21,17 +21,28 @@ public class PlatformTests
     }
 
     [Theory]
-    [InlineData("", null)]
-    [InlineData("--demo --phone --size 915x412", null)]
-    [InlineData("--size 915", "--size")]
-    [InlineData("--size 0x5", "--size")]
-    [InlineData("--data", "--data")]
-    [InlineData("--demo --nothing --phone", "--nothing")]
-    public void A_switch_that_cannot_be_read_is_named(string switches, string? named)
+    [InlineData("--phone --size 915x412 --own 7 --help", 0, "--own VALOR")]
+    [InlineData("--size 915", 2, "\"--size\"")]
+    [InlineData("--size 0x5", 2, "\"--size\"")]
+    [InlineData("--data", 2, "\"--data\"")]
+    [InlineData("--headless --nothing --phone", 2, "\"--nothing\"")]
+    public void A_switch_that_cannot_be_read_is_named(string switches, int result, string said)
     {
-        var line = CommandLine.Read(switches.Split(' ', StringSplitOptions.RemoveEmptyEntries), out string problem);
-        Assert.Equal(named is null, line is not null);
-        Assert.Contains(named ?? "", problem);
+        var (output, errors) = (Console.Out, Console.Error);
+        using var heard = new StringWriter();
+        Console.SetOut(heard);
+        Console.SetError(heard);
+        try
+        {
+            Assert.Equal(result, CommandLine.Run(switches.Split(' '), () => throw new InvalidOperationException("nothing may start"),
+                new CommandSwitch("--own", "VALOR", "lo propio", _ => { })));
+        }
+        finally
+        {
+            Console.SetOut(output);
+            Console.SetError(errors);
+        }
+        Assert.Contains(said, heard.ToString());
     }
 
     [Fact]

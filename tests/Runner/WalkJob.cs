@@ -7,6 +7,7 @@ sealed class WalkJob(string file, string[] switches) : TestJob
 {
     /// <summary>A line of the file that begins so names switches of the game. The file is played once for each such line.</summary>
     const string SWITCHES = "# ./play";
+    const string DEMO = "--demo";
 
     string Name => string.Join(' ', [Path.GetFileName(file), .. switches]);
 
@@ -35,7 +36,8 @@ sealed class WalkJob(string file, string[] switches) : TestJob
             // Old pictures would pass for new ones.
             if (Directory.Exists(pictures))
                 Directory.Delete(pictures, recursive: true);
-            return [Path.Combine(programs, "Orvane.Practice.dll"), "play", Path.Combine(programs, "Orvane.dll"),
+            string program = switches.Contains(DEMO) ? "Orvane.Demo.dll" : "Orvane.dll";
+            return [Path.Combine(programs, "Orvane.Practice.dll"), "play", Path.Combine(programs, program),
                 "--headless", .. switches, "--script", file, "--shots", pictures];
         }
     }

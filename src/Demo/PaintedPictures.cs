@@ -1,10 +1,10 @@
 using System.Numerics;
 using Orvane.Engine;
 
-namespace Orvane;
+namespace Orvane.Demo;
 
 /// <summary>Textures of the demo, painted in code: a function gives the colour of each place from (0, 0), bottom left, to (1, 1).</summary>
-static class DemoPictures
+static class PaintedPictures
 {
     /// <summary>For the world, where pictures are seen from afar.</summary>
     public static Texture Paint(string name, int size, Func<float, float, Vector4> colorAt)

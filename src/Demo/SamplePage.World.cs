@@ -1,9 +1,9 @@
 using System.Numerics;
 using Orvane.Engine;
 
-namespace Orvane;
+namespace Orvane.Demo;
 
-partial class DemoPage
+partial class SamplePage
 {
     const int STAGE_LAYER = 9;
 
@@ -25,7 +25,7 @@ partial class DemoPage
         Stage = (model, camera);
     }
 
-    static DemoSample[] World() =>
+    static Sample[] World() =>
     [
         new("Un modelo dentro de la ventana", 200, area =>
         {
@@ -54,7 +54,7 @@ partial class DemoPage
         {
             if (Camera.Main is not { } camera)
                 return;
-            var (point, depth) = camera.ToScreen(new(DemoGround.CENTRE, 0, DemoGround.CENTRE));
+            var (point, depth) = camera.ToScreen(new(Ground.CENTRE, 0, Ground.CENTRE));
             Gui.Label(area, depth > 0 ? $"La fuente está en {point.X:0}, {point.Y:0}" : "La fuente queda detrás");
         }),
     ];

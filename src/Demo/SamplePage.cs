@@ -2,13 +2,13 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using Orvane.Engine;
 
-namespace Orvane;
+namespace Orvane.Demo;
 
 /// <summary>
 /// One thing that the GUI can do, drawn into the rectangle that it gets. The page shows the code of the action beside it,
 /// ready to be copied.
 /// </summary>
-sealed record DemoSample(string Name, float Height, Action<Rect> Draw, [CallerArgumentExpression(nameof(Draw))] string Code = "")
+sealed record Sample(string Name, float Height, Action<Rect> Draw, [CallerArgumentExpression(nameof(Draw))] string Code = "")
 {
     /// <summary>The code as one reads it: without "area =>" and the indentation of the file.</summary>
     public string Code { get; } = Tidy(Code);
@@ -29,14 +29,14 @@ sealed record DemoSample(string Name, float Height, Action<Rect> Draw, [CallerAr
 }
 
 /// <summary>A page of samples: what it does, how it is written, how it looks.</summary>
-sealed partial class DemoPage : Component
+sealed partial class SamplePage : Component
 {
     const float HEAD = 44, GAP = 12;
 
     static readonly GuiStyle name = Gui.Skin.Label with { Size = 14, Bold = true, TextColor = new(1, 0.87f, 0.6f) };
     static readonly GuiStyle code = Gui.Skin.Label with { Size = 12, Wrap = true, TextColor = new(0.72f, 0.82f, 0.92f) };
 
-    (string Title, DemoSample[] Samples)[] sections = [];
+    (string Title, Sample[] Samples)[] sections = [];
     int open;
     Vector2 scroll;
 
@@ -107,7 +107,7 @@ sealed partial class DemoPage : Component
         Gui.EndScroll();
     }
 
-    static float HeightOf(DemoSample sample, float codeWidth) => MathF.Max(sample.Height, 24 + code.HeightOf(sample.Code, codeWidth));
+    static float HeightOf(Sample sample, float codeWidth) => MathF.Max(sample.Height, 24 + code.HeightOf(sample.Code, codeWidth));
 
     /// <summary>Samples are free to leave these as they like.</summary>
     static void RestoreState()

@@ -1,81 +1,81 @@
 using System.Numerics;
 using Orvane.Engine;
 
-namespace Orvane;
+namespace Orvane.Demo;
 
 /// <summary>Something that stands on the ground many times over.</summary>
-sealed record DemoThing(Mesh Mesh, Material Material);
+sealed record Thing(Mesh Mesh, Material Material);
 
 /// <summary>The models of the demo: 60 meshes with 20 textures, in groups from which the plaza chooses.</summary>
-sealed class DemoThings
+sealed class Things
 {
     readonly Dice dice = new(7);
 
-    public DemoThing[] Houses { get; }
-    public DemoThing[] Trees { get; }
-    public DemoThing[] Bushes { get; }
-    public DemoThing[] Flowers { get; }
-    public DemoThing[] Rocks { get; }
-    public DemoThing[] Crates { get; }
-    public DemoThing[] Fences { get; }
-    public DemoThing[] Stalls { get; }
-    public DemoThing[] Lamps { get; }
-    public DemoThing Bench { get; }
-    public DemoThing Basin { get; }
-    public DemoThing Sign { get; }
+    public Thing[] Houses { get; }
+    public Thing[] Trees { get; }
+    public Thing[] Bushes { get; }
+    public Thing[] Flowers { get; }
+    public Thing[] Rocks { get; }
+    public Thing[] Crates { get; }
+    public Thing[] Fences { get; }
+    public Thing[] Stalls { get; }
+    public Thing[] Lamps { get; }
+    public Thing Bench { get; }
+    public Thing Basin { get; }
+    public Thing Sign { get; }
 
-    public DemoThings()
+    public Things()
     {
         Material[] walls =
         [
-            Paint(DemoPictures.House(0, new(0.95f, 0.89f, 0.76f), new(0.75f, 0.35f, 0.24f))),
-            Paint(DemoPictures.House(1, new(0.90f, 0.74f, 0.60f), new(0.56f, 0.30f, 0.24f))),
-            Paint(DemoPictures.House(2, new(0.80f, 0.86f, 0.86f), new(0.36f, 0.44f, 0.56f))),
-            Paint(DemoPictures.House(3, new(0.96f, 0.95f, 0.92f), new(0.80f, 0.48f, 0.28f))),
+            Paint(PaintedPictures.House(0, new(0.95f, 0.89f, 0.76f), new(0.75f, 0.35f, 0.24f))),
+            Paint(PaintedPictures.House(1, new(0.90f, 0.74f, 0.60f), new(0.56f, 0.30f, 0.24f))),
+            Paint(PaintedPictures.House(2, new(0.80f, 0.86f, 0.86f), new(0.36f, 0.44f, 0.56f))),
+            Paint(PaintedPictures.House(3, new(0.96f, 0.95f, 0.92f), new(0.80f, 0.48f, 0.28f))),
         ];
         Houses = [.. Enumerable.Range(0, 12).Select(i => House(i, walls[i % walls.Length]))];
 
         Material[] leaves =
         [
-            Paint(DemoPictures.Tree("oak", new(0.45f, 0.32f, 0.22f), new(0.42f, 0.66f, 0.26f))),
-            Paint(DemoPictures.Tree("linden", new(0.50f, 0.38f, 0.28f), new(0.58f, 0.74f, 0.30f))),
-            Paint(DemoPictures.Tree("pine", new(0.42f, 0.28f, 0.20f), new(0.24f, 0.50f, 0.36f))),
-            Paint(DemoPictures.Tree("cherry", new(0.40f, 0.28f, 0.26f), new(0.96f, 0.68f, 0.76f))),
-            Paint(DemoPictures.Tree("maple", new(0.42f, 0.30f, 0.24f), new(0.90f, 0.56f, 0.24f))),
+            Paint(PaintedPictures.Tree("oak", new(0.45f, 0.32f, 0.22f), new(0.42f, 0.66f, 0.26f))),
+            Paint(PaintedPictures.Tree("linden", new(0.50f, 0.38f, 0.28f), new(0.58f, 0.74f, 0.30f))),
+            Paint(PaintedPictures.Tree("pine", new(0.42f, 0.28f, 0.20f), new(0.24f, 0.50f, 0.36f))),
+            Paint(PaintedPictures.Tree("cherry", new(0.40f, 0.28f, 0.26f), new(0.96f, 0.68f, 0.76f))),
+            Paint(PaintedPictures.Tree("maple", new(0.42f, 0.30f, 0.24f), new(0.90f, 0.56f, 0.24f))),
         ];
         Trees = [.. Enumerable.Range(0, 15).Select(i => Tree(i, leaves[i % leaves.Length], isPine: i % leaves.Length == 2))];
         Bushes = [.. Enumerable.Range(0, 6).Select(i => Bush(i, leaves[i % 2]))];
 
         Material[] petals =
         [
-            Paint(DemoPictures.Tree("roses", new(0.30f, 0.52f, 0.24f), new(0.90f, 0.34f, 0.38f))),
-            Paint(DemoPictures.Tree("daisies", new(0.34f, 0.56f, 0.26f), new(1, 0.95f, 0.80f))),
-            Paint(DemoPictures.Tree("lavender", new(0.36f, 0.52f, 0.32f), new(0.66f, 0.54f, 0.90f))),
+            Paint(PaintedPictures.Tree("roses", new(0.30f, 0.52f, 0.24f), new(0.90f, 0.34f, 0.38f))),
+            Paint(PaintedPictures.Tree("daisies", new(0.34f, 0.56f, 0.26f), new(1, 0.95f, 0.80f))),
+            Paint(PaintedPictures.Tree("lavender", new(0.36f, 0.52f, 0.32f), new(0.66f, 0.54f, 0.90f))),
         ];
         Flowers = [.. Enumerable.Range(0, 6).Select(i => FlowerBed(i, petals[i % petals.Length]))];
 
-        var stone = Paint(DemoPictures.Rock("stone", new(0.78f, 0.74f, 0.68f)));
-        var slate = Paint(DemoPictures.Rock("slate", new(0.58f, 0.62f, 0.66f)));
+        var stone = Paint(PaintedPictures.Rock("stone", new(0.78f, 0.74f, 0.68f)));
+        var slate = Paint(PaintedPictures.Rock("slate", new(0.58f, 0.62f, 0.66f)));
         Rocks = [.. Enumerable.Range(0, 6).Select(i => Rock(i, i % 2 == 0 ? stone : slate))];
         Basin = new(BasinShape().ToMesh("basin"), stone);
 
-        var planks = Paint(DemoPictures.Planks("planks", new(0.72f, 0.50f, 0.30f)));
-        var oldPlanks = Paint(DemoPictures.Planks("old planks", new(0.62f, 0.54f, 0.46f)));
+        var planks = Paint(PaintedPictures.Planks("planks", new(0.72f, 0.50f, 0.30f)));
+        var oldPlanks = Paint(PaintedPictures.Planks("old planks", new(0.62f, 0.54f, 0.46f)));
         Crates = [Crate(planks, 70), Crate(oldPlanks, 50), Barrel(planks), Barrel(oldPlanks)];
         Fences = [Fence(planks), Fence(oldPlanks)];
         Bench = new(BenchShape().ToMesh("bench"), planks);
 
         Stalls = [Stall("red", new(0.80f, 0.28f, 0.26f)), Stall("blue", new(0.26f, 0.46f, 0.70f)), Stall("green", new(0.36f, 0.60f, 0.36f))];
         Lamps = [Lamp(slate, 230), Lamp(slate, 270), Lamp(slate, 310)];
-        Sign = new(SignShape().ToMesh("sign"), Paint(DemoPictures.Sign()));
+        Sign = new(SignShape().ToMesh("sign"), Paint(PaintedPictures.Sign()));
     }
 
     public static Material Paint(Texture texture) => new(Shader.Find("Standard")) { Name = texture.Name, MainTexture = texture };
 
-    static DemoThing House(int number, Material material)
+    static Thing House(int number, Material material)
     {
         Rect plaster = new(0, 0, 0.5f, 0.5f), window = new(0.5f, 0, 0.5f, 0.5f), door = new(0, 0.5f, 0.5f, 0.5f), tiles = new(0.5f, 0.5f, 0.5f, 0.5f);
-        var shape = new DemoShape();
+        var shape = new Shape();
         int columns = 2 + number % 3, floors = 1 + number % 2;
         const float cell = 210;
         float width = columns * cell, depth = 2 * cell, height = floors * cell;
@@ -127,9 +127,9 @@ sealed class DemoThings
         }
     }
 
-    DemoThing Tree(int number, Material material, bool isPine)
+    Thing Tree(int number, Material material, bool isPine)
     {
-        var shape = new DemoShape { Part = new(0, 0, 0.5f, 1) };
+        var shape = new Shape { Part = new(0, 0, 0.5f, 1) };
         float height = dice.Range(150, 230f);
         shape.Round(default, 6, (0, 26), (30, 17), (height, 11));
         shape.Part = new(0.5f, 0, 0.5f, 1);
@@ -156,17 +156,17 @@ sealed class DemoThings
         return new(shape.ToMesh("tree" + number), material);
     }
 
-    DemoThing Bush(int number, Material material)
+    Thing Bush(int number, Material material)
     {
-        var shape = new DemoShape { Part = new(0.5f, 0, 0.5f, 1) };
+        var shape = new Shape { Part = new(0.5f, 0, 0.5f, 1) };
         for (int i = 0; i <= number % 3; i++)
             shape.Lump(new(i * 55 - 30, 28, i % 2 * 30), new(95 - i * 10, 80 - i * 8, 90), 0.08f, dice, 6);
         return new(shape.ToMesh("bush" + number), material);
     }
 
-    DemoThing FlowerBed(int number, Material material)
+    Thing FlowerBed(int number, Material material)
     {
-        var shape = new DemoShape();
+        var shape = new Shape();
         for (int i = 0; i < 14; i++)
         {
             Vector3 foot = new(dice.Range(-50, 50f), 0, dice.Range(-50, 50f));
@@ -179,16 +179,16 @@ sealed class DemoThings
         return new(shape.ToMesh("flowers" + number), material);
     }
 
-    DemoThing Rock(int number, Material material)
+    Thing Rock(int number, Material material)
     {
-        var shape = new DemoShape();
+        var shape = new Shape();
         shape.Lump(new(0, 18, 0), new(90 + number * 12, 65 + number % 3 * 22, 80), 0.12f, dice);
         return new(shape.ToMesh("rock" + number), material);
     }
 
-    static DemoThing Crate(Material material, float size)
+    static Thing Crate(Material material, float size)
     {
-        var shape = new DemoShape();
+        var shape = new Shape();
         shape.Box(default, new(size));
         shape.Color = new(0.7f, 0.65f, 0.6f);
         foreach (float x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
@@ -199,16 +199,16 @@ sealed class DemoThings
         return new(shape.ToMesh("crate " + material.Name), material);
     }
 
-    static DemoThing Barrel(Material material)
+    static Thing Barrel(Material material)
     {
-        var shape = new DemoShape();
+        var shape = new Shape();
         shape.Round(default, 10, (0, 24), (20, 30), (45, 32), (70, 30), (88, 24), (84, 22), (84, 0));
         return new(shape.ToMesh("barrel " + material.Name), material);
     }
 
-    static DemoThing Fence(Material material)
+    static Thing Fence(Material material)
     {
-        var shape = new DemoShape();
+        var shape = new Shape();
         for (int i = 0; i < 5; i++)
             shape.Box(new(i * 40 - 80, 0, 0), new(10, 78 + i % 2 * 8, 10));
         shape.Box(new(0, 28, -7), new(200, 9, 5));
@@ -216,12 +216,12 @@ sealed class DemoThings
         return new(shape.ToMesh("fence " + material.Name), material);
     }
 
-    DemoThing Stall(string name, Color color)
+    Thing Stall(string name, Color color)
     {
         // The first stripe of the cloth is white: wood and goods take their colour from it.
         var cloth = new Rect(0, 0, 1, 1);
         var plain = new Rect(0.2f / 6, 0.1f, 0.01f, 0.01f);
-        var shape = new DemoShape { Part = plain, Color = new(0.66f, 0.46f, 0.30f) };
+        var shape = new Shape { Part = plain, Color = new(0.66f, 0.46f, 0.30f) };
         shape.Box(new(0, 0, -40), new(220, 80, 60));
         foreach (float x in (ReadOnlySpan<float>)[-110, 110])
         {
@@ -238,12 +238,12 @@ sealed class DemoThings
         shape.Face(new(-125, 185, -95), new(-125, 250, 70), new(125, 250, 70), new(125, 185, -95));
         shape.Face(new(125, 185, -95), new(125, 250, 70), new(-125, 250, 70), new(-125, 185, -95));
         shape.Face(new(-125, 165, -95), new(-125, 185, -95), new(125, 185, -95), new(125, 165, -95));
-        return new(shape.ToMesh("stall " + name), Paint(DemoPictures.Stripes("cloth " + name, color)));
+        return new(shape.ToMesh("stall " + name), Paint(PaintedPictures.Stripes("cloth " + name, color)));
     }
 
-    static DemoThing Lamp(Material material, float height)
+    static Thing Lamp(Material material, float height)
     {
-        var shape = new DemoShape { Color = new(0.45f, 0.45f, 0.5f) };
+        var shape = new Shape { Color = new(0.45f, 0.45f, 0.5f) };
         shape.Round(default, 6, (0, 16), (14, 14), (18, 6), (height, 5));
         shape.Box(new(0, height, 0), new(30, 6, 30));
         shape.Round(new(0, height + 44, 0), 4, (0, 26), (22, 2));
@@ -252,18 +252,18 @@ sealed class DemoThings
         return new(shape.ToMesh("lamp " + height), material);
     }
 
-    static DemoShape BasinShape()
+    static Shape BasinShape()
     {
-        var shape = new DemoShape();
+        var shape = new Shape();
         shape.Round(default, 24, (0, 270), (62, 262), (70, 274), (84, 274), (86, 236), (50, 232));
         shape.Round(default, 12, (0, 62), (40, 40), (150, 26), (170, 40));
         shape.Round(new(0, 165, 0), 16, (0, 30), (22, 100), (34, 122), (40, 118), (30, 90), (26, 0));
         return shape;
     }
 
-    static DemoShape BenchShape()
+    static Shape BenchShape()
     {
-        var shape = new DemoShape();
+        var shape = new Shape();
         shape.Box(new(0, 38, 0), new(170, 8, 46));
         shape.Box(new(0, 58, 24), new(170, 34, 6));
         foreach (float x in (ReadOnlySpan<float>)[-70, 70])
@@ -271,9 +271,9 @@ sealed class DemoThings
         return shape;
     }
 
-    static DemoShape SignShape()
+    static Shape SignShape()
     {
-        var shape = new DemoShape { Part = new(0.1f, 0.06f, 0.05f, 0.05f), Color = new(0.6f, 0.5f, 0.4f) };
+        var shape = new Shape { Part = new(0.1f, 0.06f, 0.05f, 0.05f), Color = new(0.6f, 0.5f, 0.4f) };
         shape.Box(new(-62, 0, 6), new(12, 190, 10));
         shape.Box(new(62, 0, 6), new(12, 190, 10));
         shape.Box(new(0, 70, 2), new(150, 130, 6));

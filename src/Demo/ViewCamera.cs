@@ -1,11 +1,11 @@
 using System.Numerics;
 using Orvane.Engine;
 
-namespace Orvane;
+namespace Orvane.Demo;
 
 /// <summary>Looks around: drag to turn, keys to walk, wheel or two fingers to go forwards and back.</summary>
 [Order(10)]
-sealed class DemoCamera : Component
+sealed class ViewCamera : Component
 {
     const float WALK = 700, EYES = 150;
 
@@ -66,7 +66,7 @@ sealed class DemoCamera : Component
     void Walk(Vector3 way)
     {
         var place = Owner.LocalPosition + way;
-        float edge = DemoGround.TILES * DemoGround.TILE - 200;
+        float edge = Ground.TILES * Ground.TILE - 200;
         place = Vector3.Clamp(place, new(200, 0, 200), new(edge, 6000, edge));
         if (Rays.Down(place with { Y = 9000 }, 10_000, Layers.MaskOf("Ground"), out var hit))
             place.Y = MathF.Max(place.Y, hit.Point.Y + EYES);

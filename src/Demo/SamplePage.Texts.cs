@@ -1,10 +1,10 @@
 using Orvane.Engine;
 
-namespace Orvane;
+namespace Orvane.Demo;
 
-partial class DemoPage
+partial class SamplePage
 {
-    static DemoSample[] Texts() =>
+    static Sample[] Texts() =>
     [
         new("Texto", 24, area => Gui.Label(area, "Buenos días, viajero")),
 

@@ -1,13 +1,13 @@
 using System.Numerics;
 using Orvane.Engine;
 
-namespace Orvane;
+namespace Orvane.Demo;
 
-partial class DemoPage
+partial class SamplePage
 {
     static Vector2 listPlace;
 
-    static DemoSample[] Groups() =>
+    static Sample[] Groups() =>
     [
         new("Un grupo corta lo que sale de él", 64, area =>
         {

@@ -1,15 +1,15 @@
 using System.Numerics;
 using Orvane.Engine;
 
-namespace Orvane;
+namespace Orvane.Demo;
 
-partial class DemoPage
+partial class SamplePage
 {
-    static readonly Texture item = DemoPictures.Item(26), sign = DemoPictures.Sign(), planks = DemoPictures.Planks("wood", new(0.75f, 0.5f, 0.3f)),
-        panel = DemoPictures.Panel(new(0.2f, 0.3f, 0.45f), new(0.9f, 0.8f, 0.5f));
+    static readonly Texture item = PaintedPictures.Item(26), sign = PaintedPictures.Sign(), planks = PaintedPictures.Planks("wood", new(0.75f, 0.5f, 0.3f)),
+        panel = PaintedPictures.Panel(new(0.2f, 0.3f, 0.45f), new(0.9f, 0.8f, 0.5f));
     static readonly Mesh wheel = MakeWheel();
 
-    static DemoSample[] Pictures() =>
+    static Sample[] Pictures() =>
     [
         new("Imagen: estirada, entera, llena", 64, area =>
         {

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Orvane.Engine;
 
-namespace Orvane;
+namespace Orvane.Demo;
 
 /// <summary>Collects triangles for a mesh. Corners go clockwise, seen from the front.</summary>
-sealed class DemoShape
+sealed class Shape
 {
     readonly List<Vector3> vertices = [];
     readonly List<Vector3> normals = [];

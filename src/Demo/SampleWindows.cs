@@ -1,28 +1,28 @@
 using System.Numerics;
 using Orvane.Engine;
 
-namespace Orvane;
+namespace Orvane.Demo;
 
 /// <summary>The bar that opens and closes the windows over the plaza, and the page of samples.</summary>
-sealed class DemoBar : Component
+sealed class WindowBar : Component
 {
     static readonly string[] titles = ["Bolsa", "Cofre", "Joyas", "Pociones", "Monedas", "Estrellas", "Libros", "Mercado", "Taller", "Regalos"];
 
-    readonly DemoWindow[] windows = new DemoWindow[titles.Length];
+    readonly SampleWindow[] windows = new SampleWindow[titles.Length];
 
-    public DemoPage? Page { get; set; }
+    public SamplePage? Page { get; set; }
 
     protected override void OnSetUp()
     {
-        var items = Enumerable.Range(0, 40).Select(DemoPictures.Item).ToArray();
-        var panel = DemoPictures.Panel(new(0.15f, 0.12f, 0.17f, 0.86f), new(0.80f, 0.65f, 0.42f, 0.9f));
+        var items = Enumerable.Range(0, 40).Select(PaintedPictures.Item).ToArray();
+        var panel = PaintedPictures.Panel(new(0.15f, 0.12f, 0.17f, 0.86f), new(0.80f, 0.65f, 0.42f, 0.9f));
         for (int i = 0; i < windows.Length; i++)
         {
-            var window = windows[i] = new SceneObject(titles[i], Owner).Add<DemoWindow>();
+            var window = windows[i] = new SceneObject(titles[i], Owner).Add<SampleWindow>();
             window.Panel = panel;
             window.Items = [.. Enumerable.Range(i * 7, items.Length).Select(n => items[n % items.Length])];
             // Five at each side, so that the plaza stays in view. A phone has room for one at a time.
-            window.Corner = Device.IsPhone ? new(60 + i * 14, 10 + i * 8) : new(i < 5 ? 8 : Screen.Width - DemoWindow.WIDTH - 8, 6 + i % 5 * (DemoWindow.HEIGHT + 3));
+            window.Corner = Device.IsPhone ? new(60 + i * 14, 10 + i * 8) : new(i < 5 ? 8 : Screen.Width - SampleWindow.WIDTH - 8, 6 + i % 5 * (SampleWindow.HEIGHT + 3));
             window.Enabled = !Device.IsPhone;
         }
     }
@@ -49,7 +49,7 @@ sealed class DemoBar : Component
 }
 
 /// <summary>A window with things in it. Drag it by its title, close it with the cross.</summary>
-sealed class DemoWindow : Component
+sealed class SampleWindow : Component
 {
     public const float WIDTH = 196, HEIGHT = 138;
 

@@ -1,13 +1,13 @@
 using System.Numerics;
 using Orvane.Engine;
 
-namespace Orvane;
+namespace Orvane.Demo;
 
 /// <summary>
 /// Makes people for the plaza. Each consists of five pieces, as dressed figures do, and each piece has a copy of the skeleton:
 /// a piece can be exchanged without touching the others.
 /// </summary>
-sealed class DemoPeople
+sealed class People
 {
     /// <summary>The frames of one walking step with each foot; 25 are played in a second.</summary>
     const int FRAMES = 26;
@@ -34,7 +34,7 @@ sealed class DemoPeople
     readonly (Mesh, int[]) shirt, hands, trousers, boots;
     readonly Dice dice = new(5);
 
-    public DemoPeople(Material material)
+    public People(Material material)
     {
         this.material = material;
         walk = MakeWalk();
@@ -45,8 +45,8 @@ sealed class DemoPeople
         boots = Boots();
     }
 
-    /// <summary>Somebody who walks on the spot until <see cref="DemoWalker.Radius"/> says in what circle.</summary>
-    public DemoWalker Add(SceneObject? parent = null)
+    /// <summary>Somebody who walks on the spot until <see cref="Walker.Radius"/> says in what circle.</summary>
+    public Walker Add(SceneObject? parent = null)
     {
         var person = new SceneObject("Person", parent) { LocalScale = new(dice.Range(0.94f, 1.08f)) };
         Color cloth = Hue(dice.Next()), legs = Hue(dice.Next()) * 0.6f;
@@ -59,7 +59,7 @@ sealed class DemoPeople
             AddPiece(person, boots, new(0.42f, 0.28f, 0.2f)),
         };
 
-        var walker = person.Add<DemoWalker>();
+        var walker = person.Add<Walker>();
         walker.Clip = walk;
         walker.Pieces = poses;
         walker.ClipTime = dice.Next();
@@ -127,7 +127,7 @@ sealed class DemoPeople
 
     (Mesh, int[]) Head(Color hair, int style)
     {
-        var shape = new DemoShape { Bone = 4, Color = new(0.96f, 0.78f, 0.64f) };
+        var shape = new Shape { Bone = 4, Color = new(0.96f, 0.78f, 0.64f) };
         shape.Round(new(0, 136, 0), 6, (0, 5.5f), (12, 5));
         shape.Round(new(0, 145, 1), 10, (0, 3), (3, 8), (10, 10.5f), (18, 10), (23, 5));
         shape.Color = new(0.12f, 0.1f, 0.1f);
@@ -148,7 +148,7 @@ sealed class DemoPeople
 
     (Mesh, int[]) Shirt()
     {
-        var shape = new DemoShape { Bone = 0 };
+        var shape = new Shape { Bone = 0 };
         shape.Round(new(0, 78, 0), 10, (0, 22), (14, 18), (24, 13));
         shape.Bone = 2;
         shape.Round(new(0, 100, 0), 10, (0, 13), (18, 16.5f), (33, 14), (38, 5));
@@ -159,7 +159,7 @@ sealed class DemoPeople
 
     (Mesh, int[]) Hands()
     {
-        var shape = new DemoShape();
+        var shape = new Shape();
         foreach (string side in (ReadOnlySpan<string>)["L", "R"])
         {
             shape.Bone = Array.IndexOf(bones, side + " Hand");
@@ -170,7 +170,7 @@ sealed class DemoPeople
 
     (Mesh, int[]) Trousers()
     {
-        var shape = new DemoShape();
+        var shape = new Shape();
         Limb(shape, "Thigh", "Calf", 9, 7);
         Limb(shape, "Calf", "Foot", 7, 5.5f);
         return shape.ToSkinnedMesh("trousers", skeleton);
@@ -178,7 +178,7 @@ sealed class DemoPeople
 
     (Mesh, int[]) Boots()
     {
-        var shape = new DemoShape();
+        var shape = new Shape();
         foreach (string side in (ReadOnlySpan<string>)["L", "R"])
         {
             shape.Bone = Array.IndexOf(bones, side + " Foot");
@@ -189,7 +189,7 @@ sealed class DemoPeople
     }
 
     /// <summary>A tube from one joint down to the next, on both sides.</summary>
-    static void Limb(DemoShape shape, string from, string to, float above, float below)
+    static void Limb(Shape shape, string from, string to, float above, float below)
     {
         foreach (string side in (ReadOnlySpan<string>)["L ", "R "])
         {
@@ -202,7 +202,7 @@ sealed class DemoPeople
 }
 
 /// <summary>Walks in a circle over the ground and moves the bones of all pieces.</summary>
-sealed class DemoWalker : Component
+sealed class Walker : Component
 {
     const float FRAMES_PER_SECOND = 25, SPEED = 95;
 

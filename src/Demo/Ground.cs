@@ -1,10 +1,10 @@
 using System.Numerics;
 using Orvane.Engine;
 
-namespace Orvane;
+namespace Orvane.Demo;
 
 /// <summary>The ground of the demo: a full map of hills around a flat plaza, from which four roads lead away.</summary>
-sealed class DemoGround
+sealed class Ground
 {
     public const int TILES = 256;
     public const float TILE = 100, CENTRE = TILES * TILE / 2;
@@ -16,7 +16,7 @@ sealed class DemoGround
 
     readonly float[] heights = new float[(TILES + 1) * (TILES + 1)];
 
-    public DemoGround(Material grass, Material paving)
+    public Ground(Material grass, Material paving)
     {
         for (int z = 0; z <= TILES; z++)
         {
@@ -49,7 +49,7 @@ sealed class DemoGround
 
     void AddChunk(SceneObject ground, int left, int near, Material material, bool paved)
     {
-        var shape = new DemoShape();
+        var shape = new Shape();
         for (int z = near; z < near + CHUNK; z++)
         {
             for (int x = left; x < left + CHUNK; x++)

@@ -1,11 +1,11 @@
 using System.Numerics;
 using Orvane.Engine;
 
-namespace Orvane;
+namespace Orvane.Demo;
 
 /// <summary>Glowing pictures that turn to the camera: the spray of the fountain, and fireflies around it. Each is a scene object.</summary>
 [Order(50)] // after the camera has moved
-sealed class DemoSparks : Component
+sealed class Sparks : Component
 {
     const int COUNT = 2000, FIREFLIES = 300;
     const float GRAVITY = 480, FLOOR = 55;
@@ -24,7 +24,7 @@ sealed class DemoSparks : Component
 
     protected override void OnSetUp()
     {
-        var shape = new DemoShape();
+        var shape = new Shape();
         shape.Face(new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0));
         var mesh = shape.ToMesh("spark");
         for (int i = 0; i < COUNT; i++)

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Orvane.Engine;
 
-namespace Orvane;
+namespace Orvane.Demo;
 
-partial class DemoPage
+partial class SamplePage
 {
     static int presses, hidden;
     static bool music = true;
@@ -11,7 +11,7 @@ partial class DemoPage
     static string hero = "Ñandú", password = "secreto", note = "";
     static Vector2 piece;
 
-    static DemoSample[] Controls() =>
+    static Sample[] Controls() =>
     [
         new("Botón", 30, area =>
         {
