@@ -22,6 +22,13 @@ static class GuiBench
         Gui.RunFrame();
     }
 
+    internal static Texture MakePicture(int number)
+    {
+        var picture = new Texture(32, 32) { Name = "picture" + number };
+        picture.Pixels.AsSpan().Fill((byte)(100 + number * 3));
+        return picture;
+    }
+
     static void Build()
     {
         for (int i = 0; i < WINDOWS; i++)
@@ -33,7 +40,7 @@ sealed class FullWindow : Component
 {
     const int PICTURES = 50;
 
-    static readonly Texture[] pictures = [.. Enumerable.Range(0, 40).Select(MakePicture)];
+    static readonly Texture[] pictures = [.. Enumerable.Range(0, 40).Select(GuiBench.MakePicture)];
 
     readonly string[] texts = new string[14];
 
@@ -60,12 +67,5 @@ sealed class FullWindow : Component
             Gui.Label(new(4 + i % 2 * 146, 86 + i / 2 * 14, 146, 14), texts[i]);
         Gui.EndGroup();
         Gui.EndScope();
-    }
-
-    static Texture MakePicture(int number)
-    {
-        var picture = new Texture(32, 32) { Name = "picture" + number };
-        picture.Pixels.AsSpan().Fill((byte)(100 + number * 3));
-        return picture;
     }
 }

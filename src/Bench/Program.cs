@@ -27,8 +27,9 @@ static class Program
             PacketBench.Run();
         if (Wants("start"))
             StartBench.Run();
-        if (WantsAny("mix", "describe", "verify", "windows"))
+        if (WantsAny("mix", "describe", "verify"))
             RulesBench.Run(Wants);
+        WindowBench.Run(Wants);
         if (WantsAny("map", "path", "parse", "spawn", "world"))
             WorldBench.Run(Wants);
 

@@ -3,7 +3,7 @@ using Orvane.Practice;
 
 namespace Orvane.Bench;
 
-/// <summary>Rules that run while windows are open, the windows themselves, and the updater's look at its files.</summary>
+/// <summary>Rules that run while windows are open, and the updater's look at its files.</summary>
 static class RulesBench
 {
     public static void Run(Func<string, bool> wants)
@@ -27,8 +27,6 @@ static class RulesBench
         }
         if (wants("verify"))
             MeasureUpdater();
-        if (wants("windows"))
-            MeasureWindows();
         App.Stop();
     }
 
@@ -53,40 +51,5 @@ static class RulesBench
                 Console.Error.WriteLine("The updater did not recognise its files.");
         }, 10), "ms");
         Directory.Delete(root, recursive: true);
-    }
-
-    /// <summary>Thirty windows that can be moved, sized and stacked.</summary>
-    static void MeasureWindows()
-    {
-        for (int i = 0; i < 30; i++)
-            new SceneObject("Window").Add<MovableWindow>().Number = i;
-        App.RunFrame();
-        Stage.Print("windows.ms", Stage.Measure(() =>
-        {
-            // The window manager forgets what is a frame old.
-            Clock.TurnByHand(1 / 30.0);
-            Clock.Advance();
-            GuiBench.RunEvents();
-        }, 1000) / 2, "ms");
-    }
-}
-
-sealed class MovableWindow : Component
-{
-    static readonly string[] names = [.. Enumerable.Range(0, 30).Select(i => "ventana" + i)];
-
-    public int Number { get; set; }
-
-    protected internal override void OnGui()
-    {
-        string id = names[Number];
-        var window = WinDrag.Apply(id, new(20 + Number % 6 * 300, 20 + Number / 6 * 200, 280, 180), Screen.Width, Screen.Height);
-        Ui2.Box(window, Ui2.Panel, Ui2.Gold, 1);
-        Ui2.Txt(window with { Height = 24 }, id, 14, Ui2.White, TextAlign.MiddleCentre);
-        WinDrag.Handle(id, window with { Height = 24 });
-        WinDrag.Body(id, window);
-        WinDrag.ScaleGrip(id, window, Screen.Width, Screen.Height, 0.5f, 2);
-        WinDrag.DrawGrip(id);
-        WinDrag.Unmask();
     }
 }

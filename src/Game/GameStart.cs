@@ -27,7 +27,7 @@ static class GameStart
         RynHitch.Boot();
         ServerClock.Boot();
         RynAudio.Boot();
-        WinDrag.Boot();
+        EventOverlay.Boot();
     }
 
     static void BuildStart()

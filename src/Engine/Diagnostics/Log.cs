@@ -10,6 +10,8 @@ public readonly record struct LogLine(LogKind Kind, string Text, string? Stack, 
 /// <summary>The log: every line goes to the console, a file and all listeners. Usable from any thread.</summary>
 public static partial class Log
 {
+    static readonly Dictionary<(string Where, Type Error), double> recurring = [];
+
     /// <summary>Gets every line on the thread that wrote it.</summary>
     public static event Action<LogLine>? Written;
 
@@ -22,6 +24,25 @@ public static partial class Log
     {
         string message = $"[{where}] {error.GetType().Name}: {error.Message.ReplaceLineEndings(" ")}";
         Write(new(LogKind.Exception, message, error.InnerException is null ? error.StackTrace : error.ToString(), DateTime.UtcNow));
+    }
+
+    /// <summary>A fault that may come back every frame: it gives one line a second, not sixty.</summary>
+    public static void Recurring(Exception error, string where)
+    {
+        lock (recurring)
+        {
+            double now = Clock.RealNow;
+            if (recurring.TryGetValue((where, error.GetType()), out double last) && now - last < 1)
+                return;
+            recurring[(where, error.GetType())] = now;
+        }
+        Exception(error, where);
+    }
+
+    internal static void ForgetRecurring()
+    {
+        lock (recurring)
+            recurring.Clear();
     }
 
     static void Write(LogLine line)

@@ -27,7 +27,7 @@ static class Fonts
     static readonly Dictionary<int, Glyph> rareGlyphs = [];
 
     /// <summary>A whole number, so that all lines of a text stand alike.</summary>
-    internal static float LineHeight(int size) => MathF.Round(size * LINE);
+    internal static float LineHeight(float size) => MathF.Round(size * LINE);
 
     /// <summary>How much higher or lower glyphs must be so that small letters end on a whole pixel, which keeps their edges sharp.</summary>
     internal static float FitToPixels(float size) => MathF.Max(1, MathF.Round(size * SMALL_LETTER + 0.2f)) / (size * SMALL_LETTER);

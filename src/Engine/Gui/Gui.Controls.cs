@@ -7,18 +7,18 @@ partial class Gui
     const float THUMB = 12, TRACK = 4, TICK = 18;
 
     /// <summary>True in the event in which it is released after being pressed.</summary>
-    public static bool Button(Rect area, ReadOnlySpan<char> text, in GuiStyle style, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+    public static bool Button(Rect area, Caption text, in GuiStyle style, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
     {
         int id = ControlId(file, line);
         if (Event.Kind == GuiEventKind.Repaint)
         {
-            PaintStyled(area, text, style, LookOf(id, area, style));
+            PaintStyled(area, text.Text, style, LookOf(id, area, style));
             return false;
         }
         return IsClicked(id, area);
     }
 
-    public static bool Button(Rect area, ReadOnlySpan<char> text, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) =>
+    public static bool Button(Rect area, Caption text, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) =>
         Button(area, text, Skin.Button, file, line);
 
     // The line comes first here, or a text would be taken for the file.
@@ -26,7 +26,7 @@ partial class Gui
     public static bool Button(Rect area, [CallerLineNumber] int line = 0, [CallerFilePath] string file = "") => IsClicked(ControlId(file, line), area);
 
     /// <summary>Gives back the new value.</summary>
-    public static bool Toggle(Rect area, bool on, ReadOnlySpan<char> text, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+    public static bool Toggle(Rect area, bool on, Caption text, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
     {
         int id = ControlId(file, line);
         if (Event.Kind != GuiEventKind.Repaint)
@@ -35,7 +35,7 @@ partial class Gui
         float size = MathF.Min(TICK, area.Height);
         var box = new Rect(area.X, area.Y + (area.Height - size) / 2, size, size);
         PaintStyled(box, on ? "✔" : "", Skin.Tick, LookOf(id, area, Skin.Tick));
-        PaintStyled(Rect.FromEdges(box.Right + 6, area.Y, area.Right, area.Bottom), text, Skin.TickLabel, Skin.TickLabel.Normal);
+        PaintStyled(Rect.FromEdges(box.Right + 6, area.Y, area.Right, area.Bottom), text.Text, Skin.TickLabel, Skin.TickLabel.Normal);
         return on;
     }
 

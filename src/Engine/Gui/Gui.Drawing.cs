@@ -75,12 +75,12 @@ partial class Gui
     }
 
     /// <summary>Text without a control.</summary>
-    public static void Label(Rect area, ReadOnlySpan<char> text, in GuiStyle style) => PaintStyled(area, text, style, style.Normal);
-    public static void Label(Rect area, ReadOnlySpan<char> text) => Label(area, text, Skin.Label);
+    public static void Label(Rect area, Caption text, in GuiStyle style) => PaintStyled(area, text.Text, style, style.Normal);
+    public static void Label(Rect area, Caption text) => Label(area, text, Skin.Label);
 
     /// <summary>Translucent dark; draw it twice to darken more.</summary>
-    public static void Box(Rect area, ReadOnlySpan<char> text, in GuiStyle style) => PaintStyled(area, text, style, style.Normal);
-    public static void Box(Rect area, ReadOnlySpan<char> text = default) => Box(area, text, Skin.Box);
+    public static void Box(Rect area, Caption text, in GuiStyle style) => PaintStyled(area, text.Text, style, style.Normal);
+    public static void Box(Rect area, Caption text = default) => Box(area, text, Skin.Box);
 
     static Color ControlColor => Enabled ? Color : Color.WithAlpha(Color.A * 0.5f);
 

@@ -34,6 +34,9 @@ partial class Gui
         GuiRecord.EndFrame();
     }
 
+    /// <summary>A mouse button or the finger that is the pointer is held down.</summary>
+    public static bool IsPointerDown => heldButtons != 0 || finger >= 0;
+
     /// <summary>Whether something can lie under the pointer: a finger that was lifted leaves nothing behind.</summary>
     static bool IsPointerThere => !isFingerLast || finger >= 0;
 

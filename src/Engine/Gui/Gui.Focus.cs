@@ -8,7 +8,7 @@ partial class Gui
     record struct Place(int Key, int Event, int Count);
 
     static Place[] places = new Place[1 << 12];
-    static int placeCount, eventNumber, scope;
+    static int placeCount, scope;
     static readonly Stack<int> scopes = [];
 
     static string nextName = "", nameOfControl = "", wantedName = "";
@@ -17,6 +17,9 @@ partial class Gui
     // The text fields that can be written in, in the order in which the last layout made them.
     static readonly List<(int Component, int Id)> fields = [];
     static int component;
+
+    /// <summary>Counts the events, so that they can be told apart.</summary>
+    public static int EventNumber { get; private set; }
 
     /// <summary>The control that holds the pointer from its press to the release; 0 for none.</summary>
     public static int HotControl { get; set; }
@@ -102,9 +105,10 @@ partial class Gui
 
     static void BeginCounting()
     {
-        eventNumber++;
         if (Event.Kind == GuiEventKind.Layout)
             fields.Clear();
+        EventNumber++;
+        Caption.BeginEvent();
     }
 
     static int CountAt(int key)
@@ -117,8 +121,8 @@ partial class Gui
         ref var place = ref places[i];
         if (place.Event == 0)
             placeCount++;
-        int count = place.Event == eventNumber ? place.Count + 1 : 0;
-        place = new(key, eventNumber, count);
+        int count = place.Event == EventNumber ? place.Count + 1 : 0;
+        place = new(key, EventNumber, count);
         return count;
     }
 
@@ -126,12 +130,12 @@ partial class Gui
     static void Grow()
     {
         var old = places;
-        int present = old.Count(place => place.Event == eventNumber);
+        int present = old.Count(place => place.Event == EventNumber);
         places = new Place[Math.Max(old.Length, (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)present * 4))];
         placeCount = 0;
         foreach (var place in old)
         {
-            if (place.Event != eventNumber)
+            if (place.Event != EventNumber)
                 continue;
             int i = place.Key & (places.Length - 1);
             while (places[i].Event != 0)

@@ -4,7 +4,7 @@ namespace Orvane.Engine;
 
 partial class Gui
 {
-    static bool IsPainting => Event.Kind == GuiEventKind.Repaint && (Graphics.IsReady || GuiRecord.IsOn);
+    internal static bool IsPainting => Event.Kind == GuiEventKind.Repaint && (Graphics.IsReady || GuiRecord.IsOn);
 
     static bool IsStraight => toPixels.M12 == 0 && toPixels.M21 == 0 && Clip.IsRectangle;
 

@@ -18,12 +18,12 @@ public readonly record struct GuiLook(Color Text, Texture? Background = null);
 /// </summary>
 public readonly record struct GuiStyle
 {
-    internal const int SMALLEST = 6, LARGEST = 240;
+    internal const int SMALLEST = 1, LARGEST = 240;
 
     public GuiStyle() { }
 
-    /// <summary>In the units of the matrix, 6 to 80.</summary>
-    public int Size { get; init; } = 13;
+    /// <summary>In the units of the matrix; it need not be a whole number.</summary>
+    public float Size { get; init; } = 13;
     public bool Bold { get; init; }
     public TextAlign Align { get; init; }
     public bool Wrap { get; init; }
@@ -43,7 +43,7 @@ public readonly record struct GuiStyle
 
     public Color TextColor { get => Normal.Text; init => Normal = Normal with { Text = value }; }
 
-    internal int FontSize => Math.Clamp(Size, SMALLEST, LARGEST);
+    internal float FontSize => Math.Clamp(Size, SMALLEST, LARGEST);
 
     /// <summary>The width of one line, in every event kind.</summary>
     public float WidthOf(ReadOnlySpan<char> text) => GuiText.Width(text, this);

@@ -113,7 +113,7 @@ static class GuiText
     static int HashOf(ReadOnlySpan<char> text, in TextShape shape)
     {
         const ulong factor = 0x9E3779B97F4A7C15;
-        ulong hash = ((ulong)(uint)shape.Size << 34 ^ (shape.Bold ? 1UL << 33 : 0) ^ (shape.Markup ? 1UL << 32 : 0) ^ BitConverter.SingleToUInt32Bits(shape.Width) ^ (ulong)text.Length << 48) * factor;
+        ulong hash = ((ulong)BitConverter.SingleToUInt32Bits(shape.Size) << 31 ^ (shape.Bold ? 1UL << 33 : 0) ^ (shape.Markup ? 1UL << 32 : 0) ^ BitConverter.SingleToUInt32Bits(shape.Width) ^ (ulong)text.Length << 48) * factor;
         foreach (ulong four in MemoryMarshal.Cast<char, ulong>(text))
             hash = (BitOperations.RotateLeft(hash, 5) ^ four) * factor;
         foreach (char letter in text[(text.Length & ~3)..])

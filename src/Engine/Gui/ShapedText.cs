@@ -5,7 +5,7 @@ using System.Text;
 namespace Orvane.Engine;
 
 /// <summary>What decides how a text is laid out, besides its letters. A width of 0 is none: the text isn't wrapped.</summary>
-readonly record struct TextShape(int Size, bool Bold, bool Markup, float Width);
+readonly record struct TextShape(float Size, bool Bold, bool Markup, float Width);
 
 /// <summary>
 /// A text whose letters have found their places, in the units of the caller. It is made once and kept as long as somebody
@@ -14,14 +14,14 @@ readonly record struct TextShape(int Size, bool Bold, bool Markup, float Width);
 sealed class ShapedText
 {
     /// <summary>A letter that can be seen, on its line. Without a colour of its own (0) it has that of the style.</summary>
-    internal record struct Letter(float X, Glyph Glyph, short Size, uint Color);
+    internal record struct Letter(float X, Glyph Glyph, float Size, uint Color);
 
     internal record struct Line(int FirstLetter, float Width, float BaseLine);
 
     // Widths are sums of fractions: a text must fit into the width that was measured for it.
     const float TOLERANCE = 0.01f;
 
-    static readonly Stack<(char Tag, int Size, bool Bold, uint Color)> tags = [];
+    static readonly Stack<(char Tag, float Size, bool Bold, uint Color)> tags = [];
 
     char[] characters = new char[32];
     Letter[] letters = new Letter[32];
@@ -30,7 +30,8 @@ sealed class ShapedText
 
     // The line under way: where the last word began on it.
     float x, inkEnd, wordStart, inkBeforeWord;
-    int firstWordLetter, largest;
+    int firstWordLetter;
+    float largest;
 
     internal TextShape Shape { get; private set; }
     internal int Hash { get; private set; }
@@ -67,7 +68,7 @@ sealed class ShapedText
         tags.Clear();
         BeginLine(0);
 
-        int size = Shape.Size;
+        float size = Shape.Size;
         bool bold = Shape.Bold;
         uint color = 0;
         var text = Text;
@@ -91,7 +92,7 @@ sealed class ShapedText
         EndLine(inkEnd, letterCount);
     }
 
-    void Place(int letter, int size, bool bold, uint color)
+    void Place(int letter, float size, bool bold, uint color)
     {
         if (letter == '\t')
             letter = ' ';
@@ -119,10 +120,10 @@ sealed class ShapedText
         }
         if (letterCount == letters.Length)
             Array.Resize(ref letters, letterCount * 2);
-        letters[letterCount++] = new(x, glyph, (short)size, color);
+        letters[letterCount++] = new(x, glyph, size, color);
         x += width;
         inkEnd = x;
-        largest = Math.Max(largest, size);
+        largest = MathF.Max(largest, size);
     }
 
     void MoveWord()
@@ -134,7 +135,7 @@ sealed class ShapedText
         for (int i = first; i < letterCount; i++)
         {
             letters[i].X -= start;
-            largest = Math.Max(largest, letters[i].Size);
+            largest = MathF.Max(largest, letters[i].Size);
         }
         x = inkEnd = end - start;
     }
@@ -150,13 +151,13 @@ sealed class ShapedText
     void EndLine(float width, int end)
     {
         ref var line = ref lines[lineCount++];
-        int size = line.FirstLetter == end || !Shape.Markup ? Shape.Size : largest;
+        float size = line.FirstLetter == end || !Shape.Markup ? Shape.Size : largest;
         line = line with { Width = width, BaseLine = Size.Y + Fonts.ASCENT * size };
         Size = new(MathF.Max(Size.X, width), Size.Y + Fonts.LineHeight(size));
     }
 
     /// <summary>Only well-formed tags count; all else stays text.</summary>
-    static bool TryReadTag(ReadOnlySpan<char> text, ref int size, ref bool bold, ref uint color, out int length)
+    static bool TryReadTag(ReadOnlySpan<char> text, ref float size, ref bool bold, ref uint color, out int length)
     {
         int end = text.IndexOf('>');
         length = end + 1;

@@ -7,6 +7,7 @@ public record struct Rect(float X, float Y, float Width, float Height)
 {
     public readonly float Right => X + Width;
     public readonly float Bottom => Y + Height;
+    public readonly Vector2 Corner => new(X, Y);
     public readonly Vector2 Centre => new(X + Width / 2, Y + Height / 2);
     public readonly Vector2 Size => new(Width, Height);
 
@@ -23,6 +24,13 @@ public record struct Rect(float X, float Y, float Width, float Height)
 
     /// <summary>Smaller by this much on every side; a negative amount grows it.</summary>
     public readonly Rect Inset(float amount) => new(X + amount, Y + amount, Width - 2 * amount, Height - 2 * amount);
+
+    /// <summary>Grown about its middle where a side is shorter than this.</summary>
+    public readonly Rect AtLeast(float side)
+    {
+        float width = MathF.Max(Width, side), height = MathF.Max(Height, side);
+        return new(X - (width - Width) / 2, Y - (height - Height) / 2, width, height);
+    }
 
     /// <summary>The part that both cover; without a common part its size is zero.</summary>
     public readonly Rect Common(Rect other)

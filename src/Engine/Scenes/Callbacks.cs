@@ -5,7 +5,6 @@ static class Callbacks
 {
     static readonly CallbackList updates = new(ByOrder), lateUpdates = new(ByOrder), guis = new(ByGuiDepth), listeners = new(ByOrder);
     static readonly List<Component> awaitingSetUp = [];
-    static readonly Dictionary<(Type Component, string Callback, Type Error), double> loggedAt = [];
 
     internal static void Register(Component component)
     {
@@ -133,16 +132,8 @@ static class Callbacks
         end?.Invoke(component.Kind.Name, pass);
     }
 
-    /// <summary>A fault that comes back every frame gives one line a second, not sixty.</summary>
-    static void Report(Exception error, Component component, string callback)
-    {
-        var kind = (component.Kind.Type, callback, error.GetType());
-        double now = Clock.RealNow;
-        if (loggedAt.TryGetValue(kind, out double last) && now - last < 1)
-            return;
-        loggedAt[kind] = now;
-        Log.Exception(error, $"{component.Kind.Name}.{callback}");
-    }
+    static void Report(Exception error, Component component, string callback) =>
+        Log.Recurring(error, $"{component.Kind.Name}.{callback}");
 
     static int ByOrder(Component a, Component b) =>
         a.Kind.Order != b.Kind.Order ? a.Kind.Order.CompareTo(b.Kind.Order) : a.Id.CompareTo(b.Id);
@@ -156,6 +147,6 @@ static class Callbacks
         guis.Clear();
         listeners.Clear();
         awaitingSetUp.Clear();
-        loggedAt.Clear();
+        Log.ForgetRecurring();
     }
 }

@@ -4,6 +4,8 @@ namespace Orvane;
 
 partial class ServerClock
 {
+    readonly WindowMemory memory = new("reloj");
+
     static Rect rect;
     static double tipUntil;
 
@@ -13,9 +15,6 @@ partial class ServerClock
 
     /// <summary>Where the clock is drawn; empty when it is not.</summary>
     public static Rect ScreenRect => rect;
-
-    /// <summary>A tap there is for the clock, not for the world.</summary>
-    public static bool PointerOver(ScreenPoint point) => rect.Contains(point.ToGui());
 
     public static void Reset()
     {
@@ -31,7 +30,7 @@ partial class ServerClock
         if (!UiConfig.HudClock || GameHud.Instance is not { IsActive: true })
             return;
 
-        float dp = PcFrame.Dp, w = Screen.Width;
+        float dp = Ui.ScreenDp, w = Screen.Width;
         var style = Gui.Skin.Label with
         {
             Align = TextAlign.MiddleCentre,
@@ -45,17 +44,16 @@ partial class ServerClock
         float width = 12 * dp + size.X, height = 6 * dp + size.Y;
         var usual = new Rect(GameHud.BarRight - width - 4 * dp, Screen.Height - GameHud.BarHeight - height - 3 * dp, width, height);
 
-        rect = WinDrag.Apply("reloj", usual, w, Screen.Height);
-        bool isHeld = WinDrag.HandleTap("reloj", rect, out bool tapped);
+        rect = memory.Follow(usual, out bool tapped);
         if (tapped)
             tipUntil = Clock.Game + 3;
         if (Gui.Event.IsRepaint)
-            Draw(style, dp, isIdle: !isHeld && Clock.Game >= tipUntil);
+            Draw(style, dp, isIdle: !memory.IsHeld && Clock.Game >= tipUntil);
     }
 
     void Draw(in GuiStyle style, float dp, bool isIdle)
     {
-        PcFrame.Fill(rect, new(0.03f, 0.03f, 0.05f, isIdle ? 0.42f : 0.62f));
+        Gui.Fill(rect, new(0.03f, 0.03f, 0.05f, isIdle ? 0.42f : 0.62f));
         DrawBorder(MathF.Max(1, 0.6f * dp), new(0.95f, 0.78f, 0.25f, isIdle ? 0.45f : 0.85f));
         Gui.Label(rect, Time(), style with { TextColor = Color.FromBytes(255, 235, 170) });
         if (Clock.Game < tipUntil)
@@ -64,10 +62,10 @@ partial class ServerClock
 
     static void DrawBorder(float thick, Color color)
     {
-        PcFrame.Fill(new(rect.X, rect.Y, rect.Width, thick), color);
-        PcFrame.Fill(new(rect.X, rect.Y + rect.Height - thick, rect.Width, thick), color);
-        PcFrame.Fill(new(rect.X, rect.Y, thick, rect.Height), color);
-        PcFrame.Fill(new(rect.X + rect.Width - thick, rect.Y, thick, rect.Height), color);
+        Gui.Fill(new(rect.X, rect.Y, rect.Width, thick), color);
+        Gui.Fill(new(rect.X, rect.Y + rect.Height - thick, rect.Width, thick), color);
+        Gui.Fill(new(rect.X, rect.Y, thick, rect.Height), color);
+        Gui.Fill(new(rect.X + rect.Width - thick, rect.Y, thick, rect.Height), color);
     }
 
     static void DrawTip(in GuiStyle style, float dp)
@@ -77,7 +75,7 @@ partial class ServerClock
         var size = small.SizeOf(text);
         float x = Maths.Clamp(rect.X + rect.Width / 2 - size.X / 2 - 6, 2, Screen.Width - size.X - 14);
         var box = new Rect(x, rect.Y - size.Y - 6 * dp, size.X + 12, size.Y + 2);
-        PcFrame.Fill(box, new(0, 0, 0, 0.67f));
+        Gui.Fill(box, new(0, 0, 0, 0.67f));
         Gui.Label(box, text, small);
     }
 

@@ -15,6 +15,8 @@ partial class GameHud
     public static float BarHeight => BarK * 51 * BarSY;
     public static float BarRight => BarX0 + BarK * 640;
 
+    static void DrawBar() { }
+
     /// <summary>Places the bar for the present screen and configuration.</summary>
     public static void ComputeBar()
     {

@@ -38,8 +38,8 @@ partial class GameHud
                 EventUI.OpenMixMenu(window);
                 break;
             case 9:
-                LahapUI.OpenWindow();
-                InventoryOpen = true;
+                Windows.JewelPack.IsOpen = true;
+                Windows.Bag.IsOpen = true;
                 break;
             case 19:
                 OpenMix(6, 370);

@@ -15,11 +15,12 @@ partial class GameHud
         statusUntil = Clock.Game + 3;
     }
 
-    static void DrawStatus(float k)
+    static void DrawStatus()
     {
+        float k = Scale;
         if (Clock.Game >= statusUntil)
             return;
-        var style = Gui.Skin.Label with { Align = TextAlign.MiddleCentre, Size = (int)MathF.Round(10 * k) };
+        var style = Gui.Skin.Label with { Align = TextAlign.MiddleCentre, Size = 10 * k };
         Gui.Label(new(0, Screen.Height - BarHeight - 30 * k, Screen.Width, 24 * k), StatusMessage, style);
     }
 }

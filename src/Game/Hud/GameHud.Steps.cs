@@ -5,6 +5,19 @@ partial class GameHud
 {
     protected override void OnUpdate()
     {
-        StepItemActions();
+        ReadKeys();
+        Part(StepItemActions);
+        Part(StepJewels);
+        Part(CharWindow.Step);
+        Part(MasterResetUI.Step);
+        Part(PaseUI.Step);
+        Part(CommandUI.Step);
+        Part(SocialUI.Step);
+        Part(GuildUI.Step);
+        Part(QuestUI.Step);
+        Part(TradeUI.Step);
+        Part(ShopUI.Step);
+        Part(EventUI.Step);
+        Part(QelUI.Step);
     }
 }

@@ -1,18 +1,22 @@
 namespace Orvane;
 
-// Which windows the player has open.
 partial class GameHud
 {
-    public static bool InventoryOpen { get; set; }
-    /// <summary>The extensions of the bag beside it.</summary>
-    public static bool InvExtOpen { get; set; }
-    public static bool CharacterOpen { get; set; }
+    static HudWindows? windows;
+
+    /// <summary>All windows, open or not.</summary>
+    public static HudWindows Windows => windows ??= new();
+
     public static bool MiniMapOpen { get; set; } = true;
     public static bool BigMapOpen { get; set; }
 
+    /// <summary>Another hero begins with closed windows that know nothing of the last one.</summary>
+    static void ForgetHeroWindows() => windows = null;
+
     static void ResetWindows()
     {
-        InventoryOpen = InvExtOpen = CharacterOpen = BigMapOpen = false;
+        windows = null;
+        BigMapOpen = false;
         MiniMapOpen = true;
     }
 }

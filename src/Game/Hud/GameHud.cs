@@ -28,7 +28,7 @@ sealed partial class GameHud : Component
     {
         bool wasDown = RynAudio.GuiBegin();
         ComputeBar();
-        DrawStatus(UiConfig.WindowScale * Screen.Width / 640);
+        DrawAll();
         RynAudio.GuiEnd(wasDown);
     }
 }

@@ -110,6 +110,5 @@ sealed partial class MobileInputController : Component
     GameEntity? EntityAt(ScreenPoint point) =>
         MainCamera.Alive() && Rays.Cast(MainCamera.RayThrough(point), FAR, Layers.MaskOf("Entity"), out var hit) ? hit.Object.GetAbove<GameEntity>() : null;
 
-    static bool IsOverInterface(ScreenPoint point) =>
-        WinDrag.OverWindow(point.ToGui()) || GameHud.PointerOverUI(point) || MoveWindow.PointerOver(point) || ServerClock.PointerOver(point);
+    static bool IsOverInterface(ScreenPoint point) => GameHud.PointerOverUI(point);
 }

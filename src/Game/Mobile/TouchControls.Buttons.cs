@@ -76,7 +76,7 @@ partial class TouchControls
         }
         else if (MoveCircle.Contains(point))
         {
-            MoveWindow.Toggle();
+            GameHud.Windows.Warp.Toggle();
         }
         else if (HpCircle.Contains(point))
         {

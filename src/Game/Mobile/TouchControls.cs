@@ -35,13 +35,13 @@ sealed partial class TouchControls : Component
     protected override void OnCreate()
     {
         Instance = this;
-        WinDrag.StickAt = StickAtGui;
+        Pane.StickAt = StickAtGui;
     }
 
     protected override void OnDestroy()
     {
-        if (WinDrag.StickAt == StickAtGui)
-            WinDrag.StickAt = null;
+        if (Pane.StickAt == StickAtGui)
+            Pane.StickAt = null;
     }
 
     protected override void OnPause(bool paused) => stickTouchId = NOBODY;
@@ -108,16 +108,16 @@ sealed partial class TouchControls : Component
     void Press(int id, ScreenPoint point)
     {
         var gui = point.ToGui();
-        if (WinDrag.OverWindow(gui))
+        if (Pane.IsWindowAt(gui))
         {
             // The joystick can be reached through windows that lie over it.
-            if (stickTouchId == NOBODY && InStickZone(point) && WinDrag.CoversHud(gui) && !MobileHud.Guide.Active && !(SocialUI.Typing && SocialUI.BoxRect.Contains(gui)))
+            if (stickTouchId == NOBODY && Pane.IsForStick(gui))
                 TakeStick(id, point);
             return;
         }
         if (MobileHud.On && MobileHud.OnPress(point, id) || PressButton(point))
             return;
-        if (!GameHud.PointerOverUI(point) && !MoveWindow.PointerOver(point) && !ServerClock.PointerOver(point) && InStickZone(point) && stickTouchId == NOBODY)
+        if (!GameHud.PointerOverUI(point) && InStickZone(point) && stickTouchId == NOBODY)
             TakeStick(id, point);
     }
 

@@ -56,14 +56,14 @@ partial class CharSelect3D
             var plate = new Rect(x - 59 * r, y - 54 * r, 118 * r, 54 * r);
             var color = Gui.Color;
             Gui.Color = isChosen ? new(1, 0.9f, 0.55f) : Color.White;
-            PcFrame.Img(plate, "character_ex.tga");
+            Classic.Picture(plate, "character_ex.tga");
             Gui.Color = color;
             Line(6, character.Name, px, NameColor(character.CtlCode, isChosen ? new(1, 0.95f, 0.6f) : Color.White), true);
             Line(20, GuildText(character.GuildRole), px, Color.White, false);
             Line(34, $"{className} {character.Level}", 0.95f * px, new(1, 0.78f, 0.35f), false);
 
             void Line(float top, string text, float size, Color textColor, bool bold) =>
-                PcFrame.Label(new(plate.X, plate.Y + top * r, plate.Width, 14 * r), text, PcFrame.Text(size, textColor, TextAlign.MiddleCentre, bold));
+                Classic.Label(new(plate.X, plate.Y + top * r, plate.Width, 14 * r), text, Classic.Style(size, textColor, TextAlign.MiddleCentre, bold));
             return;
         }
 
@@ -105,13 +105,13 @@ partial class CharSelect3D
     /// <summary>A button in the look that is on.</summary>
     static bool B(Rect area, string label, float size, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) =>
         UiConfig.PcFrames
-            ? PcFrame.Button(area, PcFrame.Btn.Empty, label, size, Gui.Enabled, expand: true, file: file, line: line)
+            ? Classic.Button(area, Classic.Sprite.Empty, label, size, Gui.Enabled, expand: true, file: file, line: line)
             : Gui.Button(area, label, Gui.Skin.Button with { Size = Math.Max(6, Maths.Round(size)), Bold = true }, file, line);
 
     static void Box(Rect area)
     {
         if (UiConfig.PcFrames)
-            PcFrame.Table(area, 0.85f, 14);
+            Classic.Table(area, 0.85f, 14);
         else
             DrawBordered(area, Color.Black.WithAlpha(0.85f), gold.WithAlpha(0.9f));
     }

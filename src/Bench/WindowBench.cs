@@ -1,0 +1,75 @@
+using Orvane.Engine;
+
+namespace Orvane.Bench;
+
+/// <summary>What open windows cost: the time of one GUI event, and the memory of a frame in which nothing changes.</summary>
+static class WindowBench
+{
+    const int FRAMES = 1000;
+
+    // A name for the figures, and what opens the windows in a world without a server.
+    static readonly (string Name, Action Open)[] rows =
+    [
+        ("windows", OpenSamples),
+    ];
+
+    public static void Run(Func<string, bool> wants)
+    {
+        foreach (var (name, open) in rows)
+        {
+            if (wants(name))
+                Measure(name, open);
+        }
+    }
+
+    static void Measure(string name, Action open)
+    {
+        Stage.Start("GameScene", GameScene.Build);
+        App.RunFrame();
+        open();
+        // A frame without input sends two events, layout and repaint.
+        Stage.Print(name + ".ms", Stage.Measure(RunEvents, FRAMES) / 2, "ms");
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < FRAMES; i++)
+            RunEvents();
+        Stage.Print(name + ".bytes", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)FRAMES, "B");
+        App.Stop();
+    }
+
+    static void RunEvents()
+    {
+        Clock.TurnByHand(1 / 30.0);
+        Clock.Advance();
+        GuiBench.RunEvents();
+    }
+
+    /// <summary>Thirty windows with 1,500 pictures and 360 texts.</summary>
+    static void OpenSamples() => new SceneObject("Windows").Add<FullWindows>();
+}
+
+sealed class FullWindows : Component
+{
+    const int WINDOWS = 30, PICTURES = 50, TEXTS = 12;
+
+    static readonly Texture[] pictures = [.. Enumerable.Range(0, 40).Select(GuiBench.MakePicture)];
+
+    readonly WindowStack stack = new([.. Enumerable.Range(0, WINDOWS).Select(number => (GameWindow[])[new FullGameWindow(number) { IsOpen = true }])]);
+
+    protected internal override void OnGui() => stack.Run();
+
+    sealed class FullGameWindow(int number) : GameWindow("bench" + number)
+    {
+        protected override WindowPlace UsualPlace(float zoom) => new(20 + number % 6 * 310, 20 + number / 6 * 200, 300, 190, zoom);
+
+        protected override void Draw()
+        {
+            Flat.Window(Area);
+            for (int i = 0; i < PICTURES; i++)
+                Gui.Picture(new(4 + i % 10 * 29, 4 + i / 10 * 16, 28, 15), pictures[(i + number) % pictures.Length]);
+            var style = Ui.Text(10, Color.White);
+            for (int i = 0; i < TEXTS; i++)
+                Gui.Label(new(4 + i % 2 * 146, 86 + i / 2 * 14, 146, 14), $"Ventana {number}, línea {i:N0}", style);
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The archer who collects what invasions leave behind.</summary>
+sealed partial class ArcherWindow() : GameWindow("garcher");

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>When the next events begin.</summary>
+sealed partial class CountdownWindow() : FixedWindow("countdown");

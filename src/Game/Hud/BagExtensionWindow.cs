@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The extensions of the bag.</summary>
+sealed partial class BagExtensionWindow() : GameWindow("invext");

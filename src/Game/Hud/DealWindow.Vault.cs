@@ -1,0 +1,3 @@
+namespace Orvane;
+
+partial class DealWindow;

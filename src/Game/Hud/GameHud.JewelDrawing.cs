@@ -1,0 +1,8 @@
+namespace Orvane;
+
+partial class GameHud
+{
+    /// <summary>Which item the chosen jewel goes to.</summary>
+    static void DrawJewels() { }
+    static void StepJewels() { }
+}

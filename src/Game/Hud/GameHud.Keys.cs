@@ -1,0 +1,73 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+// The keyboard in the world.
+partial class GameHud
+{
+    static readonly Key[] digits =
+        [Key.Digit0, Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Digit5, Key.Digit6, Key.Digit7, Key.Digit8, Key.Digit9];
+    static readonly Key[] potions = [Key.Q, Key.W, Key.E, Key.R];
+
+    static void ReadKeys()
+    {
+        if (Gui.IsTyping || SocialUI.Typing)
+            return;
+        if (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.PadEnter))
+        {
+            SocialUI.OpenInput();
+            return;
+        }
+        for (int i = 0; i < digits.Length; i++)
+        {
+            if (Input.WasPressed(digits[i]))
+                OnHotKeyNumber(i);
+        }
+        for (int i = 0; i < potions.Length; i++)
+        {
+            if (Input.WasPressed(potions[i]))
+                UseHotKey(i);
+        }
+        ReadWindowKeys();
+    }
+
+    static void ReadWindowKeys()
+    {
+        var windows = Windows;
+        if (Input.WasPressed(Key.Escape))
+            CloseOrShowOptions();
+        if (Input.WasPressed(Key.I) || Input.WasPressed(Key.V))
+            windows.Bag.Toggle();
+        if (Input.WasPressed(Key.C))
+            windows.Character.Toggle();
+        if (Input.WasPressed(Key.G))
+            windows.Guild.Toggle();
+        if (Input.WasPressed(Key.X))
+            windows.CashShop.Toggle();
+        if (Input.WasPressed(Key.J))
+            windows.Vip.Toggle();
+        if (Input.WasPressed(Key.H))
+            windows.Countdown.Toggle();
+        if (Input.WasPressed(Key.B))
+            windows.Bosses.Toggle();
+        if (Input.WasPressed(Key.T))
+            windows.Quests.Toggle();
+        if (Input.WasPressed(Key.M))
+            windows.Warp.Toggle();
+    }
+
+    /// <summary>The first press clears the table, the next one brings the options.</summary>
+    static void CloseOrShowOptions()
+    {
+        bool wasOpen = false;
+        foreach (GameWindow window in (ReadOnlySpan<GameWindow>)[Windows.Deal, Windows.Bag, Windows.Character])
+        {
+            if (!window.IsOpen)
+                continue;
+            wasOpen = true;
+            window.Close();
+        }
+        if (!wasOpen)
+            Windows.Options.Toggle();
+    }
+}

@@ -1,0 +1,91 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+// What the HUD draws, from back to front. Whoever builds a part fills in its own file and leaves this list alone.
+partial class GameHud
+{
+    /// <summary>Pixels a unit of the design of 640 x 480.</summary>
+    public static float Scale => UiConfig.WindowScale * Screen.Width / 640;
+
+    /// <summary>Windows that stay together: a press on one raises its whole group.</summary>
+    internal static GameWindow[][] Groups(HudWindows w) =>
+    [
+        [w.Guild, w.GuildMembers, w.GuildEditor],
+        [w.Helper],
+        [w.Talk, w.Archer, w.JewelPack, w.CashShop, w.Vip, w.Bosses, w.BattlePass, w.MasterReset, w.QuestDialog, w.Quests, w.Shortcuts],
+        [w.Deal, w.VaultExtension, w.Bag, w.BagExtension],
+        [w.Character],
+        [w.MasterTree],
+        [w.Warp],
+    ];
+
+    static void DrawAll()
+    {
+        using (Pane.BeginHud())
+        {
+            DrawOverFigures();
+            DrawBehindWindows();
+            Windows.Stack.Run();
+            DrawInFront();
+        }
+    }
+
+    static void DrawOverFigures()
+    {
+        Part(GuildUI.DrawHeads);
+        Part(PvpUI.DrawHeads);
+        Part(MasterResetUI.DrawTargetMr);
+        Part(NpcBubbles.Draw);
+        Part(ShopUI.DrawSigns);
+        Part(HealthBars.Draw);
+    }
+
+    static void DrawBehindWindows()
+    {
+        if (MobileHud.On)
+        {
+            Part(MobileHud.Draw);
+            Windows.Servers.Run();
+            Windows.Emotes.Run();
+        }
+        else
+        {
+            Part(DrawBar);
+        }
+        Part(SocialUI.DrawChat);
+        Windows.Chat.Run();
+        Windows.Party.Run();
+        Part(DrawMaps);
+        Part(DrawButtons);
+        Part(DrawStatus);
+    }
+
+    static void DrawInFront()
+    {
+        Windows.Commands.Run();
+        Part(PvpUI.DrawDuel);
+        Part(Question.RunAll);
+        Windows.PlayerMenu.Run();
+        Part(DrawSystemMenu);
+        Part(ItemTooltip.Draw);
+        Part(DrawJewels);
+        Part(MobileHud.DrawMenu);
+        Part(ItemDrag.Finish);
+        Windows.Options.Run();
+    }
+
+    /// <summary>A part that throws is logged, and the others go on.</summary>
+    internal static void Part(Action draw)
+    {
+        using var state = Gui.KeepState();
+        try
+        {
+            draw();
+        }
+        catch (Exception error)
+        {
+            Log.Recurring(error, $"{draw.Method.DeclaringType?.Name}.{draw.Method.Name}");
+        }
+    }
+}

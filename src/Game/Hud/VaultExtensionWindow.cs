@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The second half of the vault.</summary>
+sealed partial class VaultExtensionWindow() : GameWindow("vaultext");

@@ -1,0 +1,6 @@
+namespace Orvane;
+
+partial class MobileHud
+{
+    public static void Draw() { }
+}

@@ -1,0 +1,9 @@
+namespace Orvane;
+
+partial class MobileHud
+{
+    partial class Guide
+    {
+        public static void Draw() { }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The chat as a window with tabs.</summary>
+sealed partial class ChatWindow() : GameWindow("chatwin");

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>Gestures.</summary>
+sealed partial class EmoteWindow() : GameWindow("emote");

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The quest that an NPC offers.</summary>
+sealed partial class QuestDialog() : FixedWindow("qdialog");

@@ -1,0 +1,7 @@
+namespace Orvane;
+
+partial class SocialUI
+{
+    /// <summary>The classic chat, and the last lines while the chat window is closed.</summary>
+    public static void DrawChat() { }
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class GameWindow
+{
+    Rect placed;
+    Vector2 usualCorner;
+    int drawnFrame = -2;
+    bool wasOpen, isPressKept;
+    Question? question;
+
+    /// <summary>Which of two windows was opened or pressed later: it lies in front.</summary>
+    internal int RaisedAt { get; private set; }
+
+    static int raises;
+
+    /// <summary>One GUI event. A window that throws is logged, and the others go on.</summary>
+    internal void Run()
+    {
+        if (!IsOpen)
+        {
+            wasOpen = false;
+            question = null;
+            return;
+        }
+        using var state = Gui.KeepState();
+        try
+        {
+            if (!wasOpen)
+                Appear();
+            Place();
+            using (Pane.Begin(Memory.Id, placed))
+                RunInside();
+        }
+        catch (Exception error)
+        {
+            Log.Recurring(error, GetType().Name);
+        }
+    }
+
+    void Appear()
+    {
+        wasOpen = true;
+        Raise();
+        OnOpen();
+    }
+
+    void Raise() => RaisedAt = ++raises;
+
+    void Place()
+    {
+        var place = UsualPlace(Memory.Zoom);
+        (Scale, Area) = (place.Scale, new(0, 0, place.Width, place.Height));
+        usualCorner = new(place.X, place.Y);
+        var offset = Memory.Offset * OffsetUnit;
+        placed = WindowMemory.OnScreen(place.Area.Moved(offset.X, offset.Y));
+        drawnFrame = Clock.Frame;
+    }
+
+    /// <summary>The frame lies over the content: it is painted later, but gets the pointer first.</summary>
+    void RunInside()
+    {
+        if (Gui.Event.Kind == GuiEventKind.Press)
+            Raise();
+        isPressKept = false;
+        Gui.BeginScope(Memory.Id);
+        Gui.SetScale(Scale, new(MathF.Round(placed.X), MathF.Round(placed.Y)));
+        bool isInput = Gui.Event.RawKind is not (GuiEventKind.Layout or GuiEventKind.Repaint);
+        if (isInput)
+            RunFrame();
+        if (IsOpen)
+            Draw();
+        if (!isInput)
+            RunFrame();
+        else if (IsOpen)
+            Move();
+        if (question is { IsOpen: true })
+            question.Run();
+    }
+
+    void RunFrame()
+    {
+        if (CloseCross is { Width: > 0 } cross && Ui.Cross(cross))
+            Close();
+    }
+
+    /// <summary>The title moves it at once, the rest only after some way: it might have been a tap that missed.</summary>
+    void Move()
+    {
+        if (!CanMove)
+            return;
+        Follow(Press.On(TitleBar, still: 0));
+        if (!isPressKept)
+            Follow(Press.On(Area, still: 10));
+    }
+
+    void Follow(Press press)
+    {
+        if (press.Way != Vector2.Zero)
+            MoveBy(press.Way * Scale);
+        if (press.IsDrop)
+            Memory.StoreOffset();
+    }
+}

@@ -1,0 +1,160 @@
+using System.Runtime.InteropServices;
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>
+/// Decides who gets the pointer: what was painted on top in the last frame gets it within its rectangle, and who got a press
+/// also gets its drags and its release. All others see these events as ignored.
+/// </summary>
+static class Pane
+{
+    /// <summary>Code outside of all panes, and the HUD's own parts below the windows.</summary>
+    const int NOBODY = 0, HUD = 1;
+
+    /// <summary>A rectangle in pixels and whose it is.</summary>
+    readonly record struct Piece(Rect Area, int Owner, bool IsOverStick);
+
+    // In painting order: those of the last complete frame, and those of the repaint under way.
+    static List<Piece> painted = [], painting = [];
+    static int paintedFrame, paintingFrame, paintingEvent;
+
+    static int owner, target, holder, decidedEvent;
+    static bool isHidden;
+
+    /// <summary>The pointer is pressed on the GUI, wherever it is by now.</summary>
+    public static bool IsHeld => holder != NOBODY && Gui.IsPointerDown;
+
+    /// <summary>The touch controls' joystick wins over every window but those that say otherwise. Null without touch controls.</summary>
+    public static Predicate<GuiPoint>? StickAt { get; set; }
+
+    /// <summary>A press where nothing of the GUI lies.</summary>
+    public static bool IsPressedBeside => Gui.Event.RawKind == GuiEventKind.Press && Top(Gui.Event.RawPosition) is null;
+
+    /// <summary>
+    /// A part of the screen that covers what was painted before: a window, or a popup in or beside one. Its controls are made until
+    /// the end of the <c>using</c>. What none of them wants goes no further.
+    /// </summary>
+    public static Scope Begin(string name, Rect area, bool overStick = false)
+    {
+        var scope = new Scope(owner);
+        Enter(Math.Max(HUD + 1, HashCode.Combine(owner, string.GetHashCode(name)) & int.MaxValue));
+        Shield(area, overStick);
+        return scope;
+    }
+
+    /// <summary>The HUD's own parts, which lie behind the windows.</summary>
+    public static Scope BeginHud()
+    {
+        var scope = new Scope(owner);
+        Enter(HUD);
+        return scope;
+    }
+
+    /// <summary>Keeps taps within this rectangle away from the world.</summary>
+    public static void Shield(Rect area, bool overStick = false)
+    {
+        if (!Gui.Event.IsRepaint || area.Width <= 0 || area.Height <= 0)
+            return;
+        Turn();
+        (paintingFrame, paintingEvent) = (Clock.Frame, Gui.EventNumber);
+        var corner = Gui.ToScreen(new(area.X, area.Y));
+        var end = Gui.ToScreen(new(area.Right, area.Bottom));
+        painting.Add(new(Rect.FromEdges(corner.X, corner.Y, end.X, end.Y), owner, overStick));
+    }
+
+    /// <summary>Whether some part of the GUI lies there.</summary>
+    public static bool Covers(GuiPoint pixels) => Top(pixels) is not null;
+
+    /// <summary>Whether it is a window or a popup, and not the HUD itself.</summary>
+    public static bool IsWindowAt(GuiPoint pixels) => Top(pixels) is { Owner: > HUD };
+
+    /// <summary>The joystick lies there and nothing that wins over it.</summary>
+    public static bool IsForStick(GuiPoint pixels) => StickAt?.Invoke(pixels) == true && Top(pixels) is not { IsOverStick: true };
+
+    public static void Reset()
+    {
+        painted.Clear();
+        painting.Clear();
+        owner = target = holder = decidedEvent = paintingEvent = 0;
+        isHidden = false;
+        StickAt = null;
+    }
+
+    /// <summary>What was painted last is complete as soon as another event or frame has begun.</summary>
+    static void Turn()
+    {
+        if (paintingEvent == 0 || (paintingFrame, paintingEvent) == (Clock.Frame, Gui.EventNumber))
+            return;
+        (painted, painting) = (painting, painted);
+        painting.Clear();
+        (paintedFrame, paintingEvent) = (paintingFrame, 0);
+    }
+
+    static Piece? Top(GuiPoint pixels)
+    {
+        Turn();
+        if (Clock.Frame - paintedFrame > 1)
+            return null;
+        var pieces = CollectionsMarshal.AsSpan(painted);
+        for (int i = pieces.Length - 1; i >= 0; i--)
+        {
+            if (pieces[i].Area.Contains(pixels))
+                return pieces[i];
+        }
+        return null;
+    }
+
+    /// <summary>Once for each event: who gets it.</summary>
+    static void Decide()
+    {
+        if (decidedEvent == Gui.EventNumber)
+            return;
+        decidedEvent = Gui.EventNumber;
+        isHidden = false;
+        var e = Gui.Event;
+        bool isFree = e.RawKind is GuiEventKind.Press or GuiEventKind.Wheel || e.RawKind == GuiEventKind.Release && ItemDrag.IsCarrying;
+        target = !isFree ? holder : IsForStick(e.RawPosition) ? NOBODY : Top(e.RawPosition)?.Owner ?? NOBODY;
+        if (e.RawKind == GuiEventKind.Press)
+            holder = target;
+    }
+
+    static void Enter(int next)
+    {
+        owner = next;
+        ShowEvent();
+    }
+
+    /// <summary>Gives the event the kind that it has for whoever runs now. What was used stays used.</summary>
+    static void ShowEvent()
+    {
+        var e = Gui.Event;
+        if (!IsPointer(e.RawKind))
+            return;
+        Decide();
+        if (isHidden && e.Kind == GuiEventKind.Ignored)
+            e.Kind = e.RawKind;
+        bool isTheirs = owner == NOBODY || owner == target || owner == HUD && target == NOBODY;
+        isHidden = !isTheirs && e.Kind == e.RawKind;
+        if (isHidden)
+            e.Kind = GuiEventKind.Ignored;
+    }
+
+    static bool IsPointer(GuiEventKind kind) =>
+        kind is GuiEventKind.Press or GuiEventKind.Drag or GuiEventKind.Release or GuiEventKind.Wheel;
+
+    /// <summary>The time in which a pane's controls are made.</summary>
+    public readonly ref struct Scope
+    {
+        readonly int before;
+
+        internal Scope(int before) => this.before = before;
+
+        public void Dispose()
+        {
+            if (owner != HUD && owner == target && IsPointer(Gui.Event.Kind))
+                Gui.Event.Use();
+            Enter(before);
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>A question that the player answers with yes or no. <see cref="GameWindow"/> has its own way to ask one in front of itself.</summary>
+sealed class Question(string text, Action ifYes, Action? ifNo = null, float top = 0.3f)
+{
+    const float MARGIN = 15, BUTTON_WIDTH = 54, BUTTON_HEIGHT = 30;
+
+    static readonly List<Question> asked = [];
+
+    public bool IsOpen { get; private set; } = true;
+
+    /// <summary>Asks above all windows. The top is a part of the screen's height.</summary>
+    public static Question Ask(string text, Action ifYes, Action? ifNo = null, float top = 0.3f)
+    {
+        var question = new Question(text, ifYes, ifNo, top);
+        asked.Add(question);
+        return question;
+    }
+
+    /// <summary>Takes the question back; nobody has answered it.</summary>
+    public void Close() => IsOpen = false;
+
+    public static void Reset() => asked.Clear();
+
+    /// <summary>Those without a window.</summary>
+    internal static void RunAll()
+    {
+        asked.RemoveAll(static question => !question.IsOpen);
+        for (int i = 0; i < asked.Count; i++)
+            asked[i].Run();
+    }
+
+    /// <summary>One GUI event.</summary>
+    internal void Run()
+    {
+        using var state = Gui.KeepState();
+        float width = MathF.Min(Classic.MsgW * GameHud.Scale, Screen.Width - 16), scale = width / Classic.MsgW;
+        Gui.SetScale(scale, new((Screen.Width - width) / 2, Screen.Height * top));
+
+        var style = Classic.Style(MathF.Max(9, Ui.Dp(13)), Color.White, TextAlign.MiddleCentre);
+        float textWidth = Classic.MsgW - 2 * MARGIN, textHeight = style.HeightOf(text, textWidth);
+        int middles = Classic.MsgBoxMiddles(textHeight);
+        var box = new Rect(0, 0, Classic.MsgW, Classic.MsgBoxHeight(middles));
+        using var pane = Pane.Begin("question", box);
+
+        if (Classic.IsOn)
+            Classic.MsgBox(box, middles);
+        else
+            Flat.Box(box, Flat.Panel.WithAlpha(1), Flat.Gold, 1);
+        Classic.Label(new(MARGIN, 33, textWidth, textHeight), text, style);
+
+        float y = box.Height - 50;
+        if (Answer("yes", new(box.Width / 2 - 64, y, BUTTON_WIDTH, BUTTON_HEIGHT), Classic.Sprite.Ok, "Aceptar"))
+            End(ifYes);
+        if (Answer("no", new(box.Width / 2 + 10, y, BUTTON_WIDTH, BUTTON_HEIGHT), Classic.Sprite.Cancel, "Cancelar"))
+            End(ifNo);
+    }
+
+    /// <summary>The sprites bring their words along.</summary>
+    static bool Answer(string mark, Rect area, Classic.Sprite sprite, string word)
+    {
+        Marks.Set(mark, area);
+        return Classic.IsOn ? Classic.Button(area, sprite, expand: true) : Flat.Button(area, word, 9);
+    }
+
+    void End(Action? answer)
+    {
+        Close();
+        answer?.Invoke();
+    }
+}

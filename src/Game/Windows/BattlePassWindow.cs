@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The battle pass.</summary>
+sealed partial class BattlePassWindow() : GameWindow("pase");

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The character's sheet.</summary>
+sealed partial class CharacterWindow() : GameWindow("char");

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The options.</summary>
+sealed partial class OptionsWindow() : GameWindow(new("options", 0.6f, 1));
