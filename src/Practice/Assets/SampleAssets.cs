@@ -88,6 +88,7 @@ static class SampleAssets
             ("movimientos", PlayerClips.Make),
             ("luces", GlowArt.Make),
             ("efectos", EffectArt.Make),
+            ("formas de luz", EffectModels.Make),
             ("criaturas", Bestiary.Make),
             ("vecinos", Townsfolk.Make),
             ("monumentos", Monuments.Make),

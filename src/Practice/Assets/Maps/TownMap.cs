@@ -16,10 +16,10 @@ static class TownMap
         ["Tree08"] = 7, ["Tree09"] = 8, ["Tree10"] = 9, ["Tree11"] = 10, ["Tree12"] = 11, ["Tree13"] = 12,
         ["Grass01"] = 20, ["Grass02"] = 21, ["Grass03"] = 22, ["Grass04"] = 23, ["Grass05"] = 24, ["Grass06"] = 25, ["Grass07"] = 26, ["Grass08"] = 27,
         ["Stone01"] = 30, ["Stone02"] = 31, ["Stone03"] = 32, ["Stone04"] = 33, ["Stone05"] = 34, ["StoneStatue01"] = 40, ["Tomb01"] = 44,
-        ["FireLight01"] = 50, ["Bonfire01"] = 52, ["TreasureDrum01"] = 58, ["TreasureChest01"] = 59, ["StoneWall03"] = 71, ["Bridge01"] = 80,
+        ["FireLight01"] = 50, ["FireLight02"] = 51, ["Bonfire01"] = 52, ["DoungeonGate01"] = 55, ["TreasureDrum01"] = 58, ["TreasureChest01"] = 59, ["StoneWall03"] = 71, ["Bridge01"] = 80,
         ["Fence01"] = 81, ["StreetLight01"] = 90, ["Sign01"] = 96, ["Sign02"] = 97, ["Carriage01"] = 98, ["Straw01"] = 102, ["Straw02"] = 103,
         ["Waterspout01"] = 105, ["Well01"] = 106, ["House01"] = 115, ["House02"] = 116, ["House03"] = 117, ["House04"] = 118, ["House05"] = 119, ["Tent01"] = 120,
-        ["HouseWall01"] = 121, ["HouseWall02"] = 122, ["HouseWall03"] = 123, ["HouseWall05"] = 125,
+        ["HouseWall01"] = 121, ["HouseWall02"] = 122, ["HouseWall03"] = 123, ["HouseWall05"] = 125, ["Light01"] = 130, ["Light02"] = 131, ["Light03"] = 132,
         ["Furniture01"] = 140, ["Furniture02"] = 141, ["Furniture03"] = 142, ["Candle01"] = 150,
     };
 
@@ -149,6 +149,12 @@ static class TownMap
             map.Place("HouseWall02", LEFT + 0.5f, y, 270);
             map.Place("HouseWall01", RIGHT + 0.5f, y, 90);
         }
+        // Torches on both sides of the door, and two inside.
+        foreach (float x in new[] { DOOR - 0.5f, DOOR + 1.5f })
+        {
+            map.Place("FireLight02", x, BOTTOM + 0.35f, lift: 130);
+            map.Place("FireLight02", x + 1, TOP + 0.35f, lift: 130);
+        }
         map.Place("HouseWall05", (LEFT + RIGHT + 1) / 2f, (BOTTOM + TOP + 1) / 2f);
         map.Build("Furniture01", new(110.5f, 131), new(110.5f, 120), 1.8f, 1);
         map.Place("Candle01", 110.5f, 131, lift: 78);
@@ -198,6 +204,18 @@ static class TownMap
             map.Build("Tent01", camp + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 6.5f, camp, 3.6f, 3.6f);
         for (int i = 0; i < 9; i++)
             map.Build("Tomb01", new(92.5f + i % 3 * 2, 156.5f + i / 3 * 2), new(94, 100), 1, 1);
+        // Behind the graves one goes down into the dungeon.
+        map.Build("DoungeonGate01", new(94.5f, 167), new(94.5f, 100), 5, 3);
+        Bowl(map, "Light01", new(91.5f, 154.5f), 92);
+        Bowl(map, "Light02", new(97.5f, 154.5f), 68);
+        Bowl(map, "Light03", new(94.5f, 153.5f), 32);
+    }
+
+    /// <summary>Its origin is where it burns.</summary>
+    static void Bowl(Landscape map, string model, Vector2 place, float height)
+    {
+        map.Place(model, place.X, place.Y, lift: height);
+        map.Glow(place.X, place.Y, 3, new(0.14f, 0.08f, 0.01f));
     }
 
     static void Wilds(Landscape map, int seed)

@@ -8,9 +8,6 @@ static partial class Scenery
     [
         Shape("Fence01", s => Fence(s, 200)),
         Shape("Fence02", s => Fence(s, 100)),
-        Shape("StreetLight01", StreetLight),
-        Shape("Bonfire01", Bonfire),
-        Shape("FireLight01", s => Torch(s, 150)),
         Shape("Sign01", s => Sign(s, 1)),
         Shape("Sign02", s => Sign(s, 0.7f)),
         Shape("Carriage01", Cart),
@@ -21,8 +18,6 @@ static partial class Scenery
         Shape("Furniture01", Table),
         Shape("Furniture02", Market),
         Shape("Furniture03", s => s.Cover(TIMBER, 60).Box(new(0, 0, 40), new(120, 34, 10)).Box(new(-46, 0, 18), new(10, 28, 36)).Box(new(46, 0, 18), new(10, 28, 36))),
-        Shape("SkyLantern", SkyLantern),
-        Shape("Candle01", s => s.Paint(PLASTER).Loft(7, new(default, 4, 4), new(new(0, 0, 24), 4, 4)).Paint(FLAME).Plate(new(-10, 0, 18), new(10, 0, 18), new(10, 0, 44), new(-10, 0, 44))),
         Shape("PoseBox01", s => s.Cover(BOARDS, 80).Box(new(0, 0, 25), new(50, 50, 50))),
     ];
 
@@ -32,48 +27,6 @@ static partial class Scenery
         for (float x = -length / 2; x <= length / 2; x += 50)
             s.Box(new(x, 0, 40), new(12, 12, 110), 0.8f);
         s.Box(new(0, -6, 44), new(length, 6, 12)).Box(new(0, -6, 74), new(length, 6, 12));
-    }
-
-    static void StreetLight(Sculptor s)
-    {
-        s.Cover(IRON, 80).Loft(8, new(new(0, 0, -6), 16, 16), new(new(0, 0, 22), 10, 10), new(new(0, 0, 216), 6, 6)).Box(new(0, 0, 222), new(34, 34, 6)).Box(new(0, 0, 276), new(40, 40, 14), 0.3f);
-        s.Paint(GLOW);
-        foreach (float angle in new[] { 0f, 90 })
-            s.At(turnZ: angle).Plate(new(-46, 0, 204), new(46, 0, 204), new(46, 0, 296), new(-46, 0, 296));
-        s.At().Paint(WINDOW).Box(new(0, 0, 246), new(26, 26, 44));
-    }
-
-    static void Bonfire(Sculptor s)
-    {
-        s.Cover(TIMBER, 60);
-        for (int i = 0; i < 6; i++)
-            s.At(turnZ: i * 60).Loft(6, new(new(44, 0, 2), 8, 8), new(new(0, 0, 56), 6, 6));
-        s.At();
-        s.Paint(FLAME);
-        foreach (float angle in new[] { 20f, 80, 140 })
-            s.At(turnZ: angle).Plate(new(-44, 0, 4), new(44, 0, 4), new(30, 0, 130), new(-30, 0, 130));
-        s.At().Cover(ROCK, 60);
-        for (int i = 0; i < 9; i++)
-            s.Ball(new(62 * MathF.Cos(i * 0.698f), 62 * MathF.Sin(i * 0.698f), 6), new(18, 16, 14), 6, 4);
-    }
-
-    static void Torch(Sculptor s, float height)
-    {
-        s.Cover(TIMBER, 60).Loft(7, new(default, 8, 8), new(new(0, 0, height), 6, 6)).Cover(IRON, 60).Loft(8, new(new(0, 0, height - 6), 8, 8), new(new(0, 0, height + 16), 17, 17));
-        s.Paint(FLAME);
-        foreach (float angle in new[] { 0f, 90 })
-            s.At(turnZ: angle).Plate(new(-26, 0, height), new(26, 0, height), new(26, 0, height + 70), new(-26, 0, height + 70));
-        s.At();
-    }
-
-    /// <summary>A paper lantern that hangs in the air.</summary>
-    static void SkyLantern(Sculptor s)
-    {
-        s.Paint(PAPER).Loft(8, new(default, 15, 15), new(new(0, 0, 30), 20, 20), new(new(0, 0, 48), 14, 14), new(new(0, 0, 54), 0, 0));
-        s.Paint(GLOW);
-        foreach (float angle in new[] { 0f, 90 })
-            s.At(turnZ: angle).Plate(new(-70, 0, -46), new(70, 0, -46), new(70, 0, 94), new(-70, 0, 94));
-        s.At();
     }
 
     static void Sign(Sculptor s, float size)

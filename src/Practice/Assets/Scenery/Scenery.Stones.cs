@@ -89,6 +89,9 @@ static partial class Scenery
             for (float y = -390; y <= 390; y += 130)
                 s.Box(new(side, y, 20), new(18, 18, 110));
         }
+        // The game lets two fires burn on one side.
+        foreach (float y in new[] { -200f, 200 })
+            FireBowl(s, new(90, y, 24), 15, 14);
     }
 
     /// <summary>The effects take its water from the second and the fifth bone.</summary>

@@ -8,7 +8,7 @@ static partial class Scenery
     const string BARK = "corteza.jpg", BIRCH = "abedul.jpg", OAK = "hojas-roble", PINE = "hojas-pino", CHERRY = "hojas-cerezo", AUTUMN = "hojas-otoño",
         ROCK = "roca.jpg", WALL = "muro.jpg", PLASTER = "cal.jpg", TIMBER = "viga.jpg", BOARDS = "tablas.jpg", ROOF = "teja.jpg", STRAW = "paja.jpg",
         IRON = "hierro.jpg", CLOTH = "lona.jpg", WINDOW = "ventana.jpg", DOOR = "puerta.jpg", SIGN = "letrero.jpg", GLOW = "luz_R.jpg",
-        GRASS = "hierba.tga", FLOWERS = "flores.tga", REEDS = "juncos.tga", FLAME = "fuego_R.jpg", SPRAY = "chorro_R.jpg", WATER = "agua.jpg", PUMPKIN = "calabaza.jpg", PAPER = "papel.jpg";
+        GRASS = "hierba.tga", FLOWERS = "flores.tga", REEDS = "juncos.tga", FLAME = "fuego_R.jpg", SPRAY = "chorro_R.jpg", WATER = "agua.jpg", PUMPKIN = "calabaza.jpg", PAPER = "papel.jpg", NIGHT = "oscuro.jpg";
 
     static void Textures(AssetFolder assets, int seed)
     {
@@ -46,6 +46,7 @@ static partial class Scenery
         Save(PUMPKIN, Stripes(new(240, 150, 52), new(206, 110, 36)));
         Save(PAPER, Picture.Paint(16, 64, (_, v) => Vector4.Lerp(new(1, 0.95f, 0.8f, 1), new(1, 0.62f, 0.25f, 1), v)));
         Save(WATER, Surfaces.Water(new(50, 130, 180), new(190, 236, 246), seed));
+        Save(NIGHT, Picture.Paint(16, 64, (_, v) => new(new Vector3(0.03f, 0.035f, 0.05f) * (0.3f + v), 1)));
         Save(GLOW, Light(new(255, 214, 130)));
         Save(FLAME, Light(new(255, 150, 60)));
         Save(SPRAY, Light(new(130, 200, 240)));

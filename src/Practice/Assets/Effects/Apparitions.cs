@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Orvane.Practice;
+
+/// <summary>Figures that skills call for a moment.</summary>
+static class Apparitions
+{
+    /// <summary>The head of a wandering spirit, and of a wailing one.</summary>
+    public static void Spirit(Sculptor s, int number)
+    {
+        s.Paint("espectro.jpg").Loft(8, new(new(0, -26, 0), 0, 0), new(new(0, -16, 2), 13, 13), new(new(0, 4, 3), 16, 15), new(new(0, 34, 0), 9, 8), new(new(0, 80 + number * 30, -4), 0, 0));
+        s.Paint("Spark02.jpg").Ball(new(7, -19, 6), new(4, 3, 4), 6, 4).Ball(new(-7, -19, 6), new(4, 3, 4), 6, 4);
+    }
+
+    public static void WolfHead(Sculptor s, int number)
+    {
+        s.Paint("espectro.jpg");
+        s.Loft(8, new(new(0, 50, 4), 0, 0), new(new(0, 20, 4), 24, 24), new(new(0, -8, 4), 20, 19), new(new(0, -30, 0), 10, 9), new(new(0, -56, -3), 7, 6), new(new(0, -60, -3), 0, 0));
+        s.Loft(6, new(new(0, -14, -16), 9, 4), new(new(0, -50, -20), 5, 3), new(new(0, -54, -20), 0, 0));
+        foreach (int side in (int[])[1, -1])
+        {
+            s.Loft(4, new(new(side * 12, 4, 18), 7, 4), new(new(side * 17, 12, 46), 0, 0));
+            s.Glow("Spark02.jpg", 7, new(side * 11, -20, 11));
+        }
+    }
+
+    /// <summary>A fist that comes down, larger than a man.</summary>
+    public static void Fist(Sculptor s, int number)
+    {
+        float side = number == 0 ? 1 : -1;
+        s.Paint("espectro.jpg").At(x: side * 26, y: -70, z: 70, turnX: 35);
+        s.Box(default, new(46, 40, 40));
+        for (int finger = 0; finger < 4; finger++)
+            s.Loft(6, new(new(-17 + finger * 11.5f, -18, 16), 6, 7), new(new(-17 + finger * 11.5f, -30, 6), 6.4f, 7), new(new(-17 + finger * 11.5f, -26, -14), 5.6f, 6));
+        s.Loft(6, new(new(side * -24, -8, 0), 7, 7), new(new(side * -12, -30, -4), 6, 6)).Loft(8, new(new(0, 18, 0), 17, 16), new(new(0, 90, 8), 26, 24));
+        s.At().Streak("motion_mono.jpg", 120, 40, 40);
+    }
+
+    /// <summary>Creatures that stand by their master. They are half transparent, and strike all the time.</summary>
+    public static void Summons(AssetFolder assets)
+    {
+        (string Name, Func<Sculptor, string, Sculptor> Kind, string Skin, float Size)[] all =
+        [
+            ("summon_sahamutt", CreatureShapes.Drake, "piel01.jpg", 2.4f),
+            ("summon_neil", CreatureShapes.Ghost, "piel04.jpg", 1.2f),
+            ("summon_lagul", CreatureShapes.Golem, "piel05.jpg", 1.3f),
+        ];
+        foreach (var (name, kind, skin, size) in all)
+        {
+            var model = new Model(new());
+            kind(new Sculptor(model), skin);
+            model = model.Scale(size);
+            assets.Write($"Skill/{name}.smd", ModelFile.Model(model));
+            assets.Write($"Skill/anims/{name}_1.smd", ModelFile.Clip(model.Skeleton, CreatureMotions.All(model.Skeleton).First(clip => clip.Suffix == 4).Frames));
+        }
+    }
+
+    /// <summary>Two burning blades that turn around a hand; the game draws trails between their ends, which are found by name.</summary>
+    public static void FlameStrike(AssetFolder assets)
+    {
+        var model = EffectModels.Sculpt(s =>
+        {
+            Vector3[] ends = [new(0, -20, 0), new(0, -130, 0), new(0, 20, 0), new(0, 130, 0)];
+            int[] order = [2, 1, 3, 4];
+            for (int i = 0; i < ends.Length; i++)
+                s.Model.Skeleton.Add($"Sphere0{order[i]}", "base", ends[i]);
+            s.On("base").Streak("estela-fuego.jpg", 130, 130, 26).Glow("Flame01.jpg", 40);
+        });
+        assets.Write("Effect/FlameStrike.smd", ModelFile.Model(model));
+        assets.Write("Effect/anims/FlameStrike_1.smd", ModelFile.Clip(model.Skeleton, Motions.Once(24, t => new Pose().Turn("base", 0, 0, t * 700))));
+    }
+
+    /// <summary>The wing of the phoenix weapon: ten bones a side, of which the game marks eight. It opens in three frames.</summary>
+    public static void PhoenixWing(AssetFolder assets)
+    {
+        const int FEATHERS = 10;
+        var model = EffectModels.Sculpt(s =>
+        {
+            foreach (int side in (int[])[1, -1])
+            {
+                for (int i = 0; i < FEATHERS; i++)
+                {
+                    float spread = i / (FEATHERS - 1f), angle = 1.25f - spread * 1.7f, length = 44 + 40 * MathF.Sin((spread + 0.15f) * 2.4f);
+                    var root = new Vector3(side * (4 + i * 2.4f), 2, 8 - i * 1.5f);
+                    var way = new Vector3(side * MathF.Cos(angle), 0.16f, MathF.Sin(angle));
+                    Vector3 tip = root + way * length, across = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitY)) * 11;
+                    string bone = $"pluma {(side > 0 ? 'L' : 'R')}{i}";
+                    s.Model.Skeleton.Add(bone, "base", root);
+                    s.On(bone).Paint("pluma-fuego.jpg").Plate(tip - across, root - across, root + across, tip + across);
+                }
+            }
+        });
+        // "base" and the first feather of the left are 0 and 1; the marked ones are 3 to 10 and 13 to 20.
+        assets.Write("Item/sword36wing.smd", ModelFile.Model(model));
+        assets.Write("Item/anims/sword36wing_1.smd", ModelFile.Clip(model.Skeleton, Motions.Once(3, t =>
+        {
+            var pose = new Pose();
+            for (int i = 0; i < FEATHERS; i++)
+                pose.Turn($"pluma L{i}", 0, (1 - t) * (50 - i * 6), 0).Turn($"pluma R{i}", 0, (1 - t) * (i * 6 - 50), 0);
+            return pose;
+        })));
+    }
+}
