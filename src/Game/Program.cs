@@ -4,10 +4,14 @@ namespace Orvane;
 
 static class Program
 {
+    /// <summary>Chooses what the gallery shows; null for the game itself.</summary>
+    static string? effects;
+
     static int Main(string[] arguments)
     {
         WalkSteps.Register();
         return CommandLine.Run(arguments, Prepare,
+            new("--effects", "[PALABRA]", "los efectos, uno tras otro", word => effects = word),
             // ./play keeps these for itself, but they belong into the list.
             new("--demo", "", "la demostración del motor", Ignore),
             new("--extended", "", "el servidor habla el protocolo ampliado", Ignore),
@@ -18,6 +22,8 @@ static class Program
     {
         Shader.AddFrom(typeof(Program).Assembly);
         GameStart.RegisterScenes();
+        if (effects is not null)
+            return Gallery.Settings(effects);
         return new()
         {
             Title = "Orvane",

@@ -2,26 +2,30 @@ using System.Globalization;
 
 namespace Orvane.Engine;
 
-/// <summary>A switch of the command line. One that stands alone names no value.</summary>
+/// <summary>A switch of the command line. One that stands alone names no value; one in square brackets can be left out.</summary>
 public sealed record CommandSwitch(string Name, string Value, string Meaning, Action<string> Set);
 
 /// <summary>Starts a program as its command line asks. These switches serve every program; each can add its own.</summary>
 public static class CommandLine
 {
     static int width, height;
-    static bool isPhone, isHeadless;
+    static bool isPhone;
     static float waitSeconds;
-    static string shots = "";
     static string? data, script, shot, resume, answer;
+
+    public static bool IsHeadless { get; private set; }
+
+    /// <summary>The folder for pictures.</summary>
+    public static string Shots { get; private set; } = "";
 
     static readonly CommandSwitch[] common =
     [
         new("--phone",    "",         "con el aspecto de un teléfono",            _ => isPhone = true),
         new("--size",     "1280x720", "tamaño de la ventana",                     ReadSize),
         new("--data",     "CARPETA",  "dónde guarda el programa sus datos",       folder => data = folder.Length > 0 ? folder : throw new FormatException()),
-        new("--headless", "",         "sin ventana, dibuja fuera de la pantalla", _ => isHeadless = true),
+        new("--headless", "",         "sin ventana, dibuja fuera de la pantalla", _ => IsHeadless = true),
         new("--script",   "ARCHIVO",  "juega solo los pasos de un archivo",       file => script = file),
-        new("--shots",    "CARPETA",  "dónde guarda ese archivo sus imágenes",    folder => shots = folder),
+        new("--shots",    "CARPETA",  "dónde guarda ese archivo sus imágenes",    folder => Shots = folder),
         new("--shot",     "ARCHIVO",  "guarda una sola imagen y termina",         file => shot = file),
         new("--wait",     "5",        "cuántos segundos antes de esa imagen",     seconds => waitSeconds = float.Parse(seconds, CultureInfo.InvariantCulture)),
         new("--version",  "",         "",                                         _ => answer = "Orvane " + App.Version),
@@ -34,9 +38,9 @@ public static class CommandLine
     /// <summary>Runs the program until it ends; gives its exit code. The settings are asked for once the switches are read.</summary>
     public static int Run(string[] arguments, Func<AppSettings> settings, params CommandSwitch[] own)
     {
-        (width, height, waitSeconds, shots) = (1280, 720, 5, "shots");
+        (width, height, waitSeconds, Shots) = (0, 0, 5, "shots");
         data = script = shot = resume = answer = null;
-        isPhone = isHeadless = false;
+        isPhone = IsHeadless = false;
         CommandSwitch[] known = [.. own, .. common];
         if (FindMistake(arguments, known) is { } mistake)
             return Refuse(mistake);
@@ -52,12 +56,12 @@ public static class CommandLine
         var wish = settings();
         int result = App.Run(wish with
         {
-            Headless = isHeadless, Width = width, Height = height, DataFolder = data,
+            Headless = IsHeadless, Width = width > 0 ? width : wish.Width, Height = height > 0 ? height : wish.Height, DataFolder = data,
             AfterFirstScene = () =>
             {
                 wish.AfterFirstScene?.Invoke();
                 if (script is not null)
-                    Walkthrough.Start(shots, resume);
+                    Walkthrough.Start(Shots, resume);
                 else if (shot is not null)
                     _ = TakeShot(shot);
             },
@@ -73,7 +77,8 @@ public static class CommandLine
             try
             {
                 var found = Array.Find(known, one => one.Name == name) ?? throw new FormatException();
-                found.Set(found.Value.Length == 0 ? "" : ++i < arguments.Length ? arguments[i] : throw new FormatException());
+                bool hasNext = i + 1 < arguments.Length && !(found.Value.StartsWith('[') && arguments[i + 1].StartsWith('-'));
+                found.Set(found.Value.Length > 0 && hasNext ? arguments[++i] : found.Value is "" or ['[', ..] ? "" : throw new FormatException());
             }
             catch (FormatException)
             {

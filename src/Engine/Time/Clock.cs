@@ -38,13 +38,16 @@ public static class Clock
     /// <summary>1 is normal speed, 0 stops the game time.</summary>
     public static double Scale { get; set; } = 1;
 
+    /// <summary>For recordings: every frame counts as so many seconds, however long it takes. 0 is real time.</summary>
+    public static double FixedStep { get; set; }
+
     /// <summary>Counts frames; all GUI events of a frame see the same number.</summary>
     public static int Frame { get; private set; }
 
     internal static void Advance()
     {
         double now = RealNow;
-        UnscaledStep = Math.Max(0, now - Unscaled);
+        UnscaledStep = FixedStep > 0 ? FixedStep : Math.Max(0, now - Unscaled);
         Unscaled = now;
         Step = Math.Min(UnscaledStep, LONGEST_STEP) * Scale;
         Game += Step;
@@ -60,6 +63,7 @@ public static class Clock
         startedAt = Stopwatch.GetTimestamp();
         Unscaled = UnscaledStep = Game = Step = 0;
         Scale = 1;
+        FixedStep = 0;
         Frame = 0;
     }
 }

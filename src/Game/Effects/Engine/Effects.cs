@@ -24,6 +24,9 @@ static class Effects
 
     public static float Progress => Maths.Clamp01(waiting / TICK_SECONDS);
 
+    /// <summary>Hears of each effect that is shown.</summary>
+    public static Action<Effect>? Shown { get; set; }
+
     public static int Count => early.Count + late.Count;
 
     /// <summary>Lets time pass around a place of the engine's space.</summary>
@@ -66,6 +69,7 @@ static class Effects
 
     public static bool Begin(Effect effect)
     {
+        Shown?.Invoke(effect);
         if (!Guard(effect, static effect => effect.Begin()) || effect.IsOver)
             return false;
         (effect.IsEarly ? early : late).Add(effect);

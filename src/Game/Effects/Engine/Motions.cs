@@ -12,14 +12,13 @@ static class Motions
         one.Frame = MathF.Max((int)((23 - one.Life) / 6), 0);
     };
 
-    /// <summary>Rises, grows and dissolves, always grey.</summary>
+    /// <summary>Rises, grows and dissolves in its last eight ticks.</summary>
     public static readonly Motion Smoke = static (ref one) =>
     {
         one.Lift += 0.2f;
         one.Place.Z += one.Lift;
         one.Scale += 0.05f;
-        float grey = one.Life * 0.125f;
-        one.Color = new(grey, grey, grey);
+        one.Color = one.FirstColor * MathF.Min(one.Life * 0.125f, 1);
     };
 
     /// <summary>Sinks aslant, the faster the longer; what lifts it at first is its <see cref="Particle.Lift"/>.</summary>
@@ -29,8 +28,7 @@ static class Motions
         one.Place.Z += one.Lift;
         one.Place.X += one.Lift * -0.2f;
         one.Scale -= 0.01f;
-        float grey = one.Life / 50;
-        one.Color = new(grey, grey, grey);
+        one.Color = one.FirstColor * (one.Life / 50);
     };
 
     /// <summary>Slows down on the ground and rises while it burns down.</summary>

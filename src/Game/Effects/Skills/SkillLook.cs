@@ -27,6 +27,9 @@ partial class SkillLooks
     /// <summary>The skills that show something of their own.</summary>
     public static IEnumerable<int> Skills => aimed.Keys.Union(overArea.Keys).Union(onSelf.Keys).Order();
 
+    /// <summary>Shown on oneself only.</summary>
+    public static bool IsForSelf(int skill) => onSelf.ContainsKey(skill) && !aimed.ContainsKey(skill);
+
     /// <summary>At somebody; without a row nothing is seen.</summary>
     public static void Aim(Cast cast) => Run(aimed, cast);
 
