@@ -6,6 +6,8 @@ partial class RynHelper
     public static bool CanSendAttack => true;
 
     public static void NoteSent(int skill, ushort target) { }
+    /// <summary>An effect begins or ends on the hero.</summary>
+    public static void OnLocalEffect(int effect, bool begins) { }
     public static void OnMonsterAttack(ushort monster, ushort target) { }
 
     public static void OnStatus(ReadOnlySpan<byte> packet) { }

@@ -57,6 +57,7 @@ partial class Hero
 
     static void ReadClassic(ReadOnlySpan<byte> packet)
     {
+        ForgetMaxima();
         Hp = packet.U16LE(34);
         MaxHp = AtLeast1(packet.U16LE(36));
         ReadAttributes(packet);

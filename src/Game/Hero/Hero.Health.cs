@@ -23,7 +23,7 @@ partial class Hero
             if (kind == CURRENT)
                 (Hp, Sd) = (health, shield);
             else if (kind == MAXIMUM)
-                (MaxHp, MaxSd) = (AtLeast1(health), AtLeast1(shield));
+                (MaxHp, MaxSd) = (AtLeast1(Widen(health, MaxHp)), AtLeast1(Widen(shield, MaxSd)));
         }
     }
 

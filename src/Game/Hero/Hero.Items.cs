@@ -9,6 +9,9 @@ partial class Hero
     /// <summary>What the hero wears and carries, by slot.</summary>
     public static Dictionary<int, StoreItem> Inventory { get; } = [];
 
+    /// <summary>Grows whenever the inventory changes: what depends on it is worked out only then.</summary>
+    public static int InventoryChanges { get; private set; } = 1;
+
     /// <summary>How many extensions of the bag are unlocked.</summary>
     public static int InventoryExtensions { get; private set; }
 
@@ -24,7 +27,8 @@ partial class Hero
         if (countAt >= packet.Length)
             return;
         Inventory.Clear();
-        StoreItem.ReadList(packet, countAt, static item => Inventory[item.Slot] = item);
+        InventoryChanges++;
+        StoreItem.ReadList(packet, countAt, static item => PutItem(item));
         Log.Info($"[Inv] {Inventory.Count} ítem(s) en el inventario.");
         GameHud.ApplyRealLevelsToLocal();
     }
@@ -46,7 +50,7 @@ partial class Hero
             return;
 
         var item = StoreItem.Read(packet, 4, packet[3]);
-        Inventory[item.Slot] = item;
+        PutItem(item);
         GameHud.ShowStatus("Recibido: " + item.Name);
         SocialUI.AddSystem(item.Name + (item.Level >= 1 ? $" +{item.Level}" : "") + " obtenido");
     }
@@ -54,13 +58,13 @@ partial class Hero
     public static void OnItemRemoved(ReadOnlySpan<byte> packet)
     {
         if (packet.Length >= 4)
-            Inventory.Remove(packet[3]);
+            TakeItem(packet[3]);
     }
 
     public static void OnItemDurability(ReadOnlySpan<byte> packet)
     {
         if (packet.Length >= 5 && Inventory.TryGetValue(packet[3], out var item))
-            Inventory[packet[3]] = item with { Durability = packet[4] };
+            PutItem(item with { Durability = packet[4] });
     }
 
     public static void OnItemBought(ReadOnlySpan<byte> packet)
@@ -72,7 +76,7 @@ partial class Hero
         if (packet.Length >= (Protocol.Extended ? 9 : 10))
         {
             var item = StoreItem.Read(packet, 4, packet[3]);
-            Inventory[item.Slot] = item;
+            PutItem(item);
             GameHud.ShowStatus($"Comprado: {item.Name} (casilla {item.Slot}).");
             RynAudio.ItemPicked(item.Group, item.Number);
         }
@@ -83,8 +87,18 @@ partial class Hero
     }
 
     /// <summary>The server's answer put it there.</summary>
-    internal static void PutItem(in StoreItem item) => Inventory[item.Slot] = item;
-    internal static void TakeItem(int slot) => Inventory.Remove(slot);
+    internal static void PutItem(in StoreItem item)
+    {
+        Inventory[item.Slot] = item;
+        InventoryChanges++;
+    }
+
+    internal static void TakeItem(int slot)
+    {
+        Inventory.Remove(slot);
+        InventoryChanges++;
+    }
+
     internal static void HoldMoney(long now) => Money = now;
 
     public static void OnVaultMoney(ReadOnlySpan<byte> packet)
@@ -110,6 +124,7 @@ partial class Hero
     static void ResetItems()
     {
         Inventory.Clear();
+        InventoryChanges++;
         InventoryExtensions = 0;
         VaultExtended = false;
         ActiveVault = 1;

@@ -34,6 +34,13 @@ static partial class Hero
 
     public static List<SkillEntry> Skills { get; } = [];
 
+    /// <summary>What has to be looked after in each frame.</summary>
+    public static void Step()
+    {
+        StepPendingBuff();
+        StepMaxima();
+    }
+
     public static void Reset()
     {
         Hp = Mp = Ag = Sd = 0;

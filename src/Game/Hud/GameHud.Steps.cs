@@ -6,6 +6,7 @@ partial class GameHud
     protected override void OnUpdate()
     {
         ReadKeys();
+        Part(Hero.Step);
         Part(StepItemActions);
         Part(StepJewels);
         Part(CharWindow.Step);

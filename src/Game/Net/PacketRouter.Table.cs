@@ -32,7 +32,7 @@ partial class PacketRouter
         new(0x13, NONE, When.World, Header.Any,   0,  HandleAddNpcsToScope),
         new(0x14, NONE, When.World, Header.Any,   0,  HandleMapObjectOutOfScope),
         new(0x15, NONE, When.World, Header.Any,   0,  HandleObjectMoved),
-        new(0x16, NONE, When.Now,   Header.Any,   0,  Hero.OnExperienceGained),
+        new(0x16, NONE, When.Now,   Header.Short, 0,  Hero.OnExperienceGained),
         new(0x17, NONE, When.World, Header.Any,   0,  HandleObjectGotKilled),
         new(0x18, NONE, When.World, Header.Any,   0,  HandleObjectAnimation),
         new(0x19, NONE, When.World, Header.Any,   0,  packet => Timed("objetivo", HandleSkillAnimation, packet)),
