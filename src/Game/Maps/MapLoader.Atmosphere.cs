@@ -32,7 +32,8 @@ partial class MapLoader
 
     public static Color ClearColorFor(int map) => map switch
     {
-        0 => new(0.0390625f, 0.078125f, 0.0546875f),
+        // The haze of a clear day over the town.
+        0 => new(0.56f, 0.66f, 0.68f),
         2 => new(0.75f, 0.85f, 1),
         10 => new(0.01171875f, 0.09765625f, 0.171875f),
         >= 24 and <= 29 or 36 => new(0.1171875f, 0.15625f, 0.15625f),

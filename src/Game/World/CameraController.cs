@@ -9,10 +9,15 @@ sealed partial class CameraController : Component
 {
     const string PrefPitch = "zk.cam.pitch";
     const float OTHERS_FAR = 20000, LOWEST_FAR = 2400, CLEARANCE = 80;
+    // The hero never walks so far in one frame, in world units.
+    const float JUMP = 400;
+    // How steeply the usual view looks down at its upper edge.
+    const float UPPER_EDGE = 0.342f;
 
     static CameraController? inst;
 
     Camera cam = null!;
+    Vector3 lastTarget = new(float.PositiveInfinity);
     float defPitch = -1, pitchTarget, pitchCur, targetZoom = 18, baseZoom = -1, currentZoom = 18, farBase = -1;
 
     /// <summary>The hero; without one the camera stands still.</summary>
@@ -28,8 +33,11 @@ sealed partial class CameraController : Component
     public float CurrentZoom
     {
         get => currentZoom;
-        set => currentZoom = targetZoom = Maths.Clamp(value, MinZoom, MaxZoom);
+        set => currentZoom = targetZoom = Maths.Clamp(value, MinZoom, FarthestZoom);
     }
+
+    /// <summary>Farther away, the upper part of the picture would be nothing but fog.</summary>
+    float FarthestZoom => MathF.Max(MathF.Min(MaxZoom, GameSettings.FogEnd * UPPER_EDGE), MinZoom);
 
     /// <summary>0 for the usual view, 1 for the lowest one.</summary>
     public static float LowAmount { get; private set; }
@@ -64,8 +72,8 @@ sealed partial class CameraController : Component
     }
 
     public void ResetZoom() => targetZoom = baseZoom;
-    public void ZoomScale(float factor) => targetZoom = Maths.Clamp(targetZoom * factor, MinZoom, MaxZoom);
-    public void ZoomBy(float delta) => targetZoom = Maths.Clamp(targetZoom + delta, MinZoom, MaxZoom);
+    public void ZoomScale(float factor) => targetZoom = Maths.Clamp(targetZoom * factor, MinZoom, FarthestZoom);
+    public void ZoomBy(float delta) => targetZoom = Maths.Clamp(targetZoom + delta, MinZoom, FarthestZoom);
 
     protected override void OnCreate()
     {
@@ -84,7 +92,7 @@ sealed partial class CameraController : Component
             return;
         if (MathF.Abs(Input.MouseWheel) > 0.01f)
             ZoomScale(Input.MouseWheel > 0 ? 0.9f : 1.1f);
-        currentZoom += (targetZoom - currentZoom) * Ease(12);
+        currentZoom += (MathF.Min(targetZoom, FarthestZoom) - currentZoom) * Ease(12);
 
         EnsurePitch();
         pitchTarget = Maths.Clamp(pitchTarget, PitchMinNow, PitchMaxNow);
@@ -106,7 +114,9 @@ sealed partial class CameraController : Component
         float distance = MathF.Sqrt(currentZoom * currentZoom + height * height) * (1 + LowAmount * (UiConfig.CamLowDist - 1));
         (float sin, float cos) = MathF.SinCos(pitchCur * Maths.DegreesToRadians);
         var wanted = target + new Vector3(direction.X * cos, sin, direction.Z * cos) * distance;
-        var place = Vector3.Lerp(Owner.Position, wanted, Maths.Clamp01(Clock.StepF * SmoothSpeed));
+        bool hasJumped = Vector3.DistanceSquared(target, lastTarget) > JUMP * JUMP;
+        lastTarget = target;
+        var place = hasJumped ? wanted : Vector3.Lerp(Owner.Position, wanted, Maths.Clamp01(Clock.StepF * SmoothSpeed));
         if (LowAmount > 0.001f && MapLoader.TryHeightAt(place.X, place.Z, out float ground))
             place.Y = MathF.Max(place.Y, ground + CLEARANCE);
         Owner.Place(place, Turn.Look(target + new Vector3(0, LowAmount * 130 + 1.5f, 0) - place));

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Orvane.Engine;
+
+namespace Orvane.Tests;
+
+public sealed class CameraTests
+{
+    [Fact]
+    public void The_camera_is_there_when_the_hero_is_somewhere_else()
+    {
+        using var game = new RunningGame("GameScene");
+        using var map = new SmallMap();
+        var (hero, camera) = (PlayerController.LocalInstance!, Camera.Main!.Owner);
+        MapLoader.Load(0);
+        hero.PlaceAt(10, 10);
+        game.Frame();
+        var from = camera.Position - hero.Owner.Position;
+
+        hero.PlaceAt(200, 200);
+        game.Frame();
+        Assert.Equal(0, Vector3.Distance(from, camera.Position - hero.Owner.Position), 1f);
+        game.Seconds(2);
+        Assert.Equal(0, Vector3.Distance(from, camera.Position - hero.Owner.Position), 1f);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void From_the_farthest_zoom_the_upper_edge_is_not_all_fog(int quality)
+    {
+        using var game = new RunningGame("GameScene");
+        using var map = new SmallMap();
+        MapLoader.Load(0);
+        GameSettings.Set(quality, 1, 1, 1, true, true, true, true, 1);
+        var camera = Camera.Main!;
+        camera.Owner.Get<CameraController>()!.ZoomScale(100);
+        game.Seconds(3);
+
+        var (from, way) = camera.RayThrough(new(Screen.Width / 2f, Screen.Height));
+        float distance = (from.Y - 15) / -way.Y;
+        Assert.InRange(distance, GameSettings.FogStart, GameSettings.FogEnd * 1.02f);
+    }
+}
