@@ -10,17 +10,19 @@ public class ServerTests
 {
     readonly PracticeServer server = new();
 
+    ServerClient Enter(string character, string account = "orvane") => ServerClient.Enter(server, character, account);
+
     [Theory]
     [InlineData(false, 34, 72)]
     [InlineData(true, 43, 92)]
     public void From_login_to_the_world_in_both_protocols(bool extended, int entry, int information)
     {
-        var client = new Client(server, "/ws?port=55900");
+        var client = new ServerClient(server, "/ws?port=55900");
         Assert.Equal("C107F10001", client.Take()[..10]);
 
-        client.Say(Login("orvane2", "falsch", extended));
+        client.Say(ServerClient.Login("orvane2", "falsch", extended));
         Assert.Equal("C105F10100", client.Take());
-        client.Say(Login("orvane2", "orvane2", extended));
+        client.Say(ServerClient.Login("orvane2", "orvane2", extended));
         Assert.Equal("C105F10101", client.Take());
 
         client.Say("C1 05 F3 00 00");
@@ -43,7 +45,7 @@ public class ServerTests
         Assert.Equal(information, entered.Length / 2);
         Assert.Equal("8279", entered[8..12]);
         string[] rest = client.TakeAll();
-        Assert.Equal(["F310", "F311", "F330", "F350", "12", "12", "13"], rest.Select(message =>
+        Assert.Equal(["F310", "F311", "F330", "F350", "12", "12", "13", "3F"], rest.Select(message =>
             message[(message.StartsWith("C2") ? 6 : 4)..] is ['F', '3', ..] code ? code[..4] : message[6..8]));
         Assert.Contains("466162696F6C61", rest[4]);
 
@@ -130,10 +132,10 @@ public class ServerTests
         client.Say("C1 08 81 00 10270000");
         Assert.StartsWith("C10C8101" + "A0F70300", client.Take());
 
-        client.Say("C3 06 23 82 79 07");
-        Assert.Equal(["C105230107", "C2"], client.TakeAll().Select(message => message.StartsWith("C2") ? "C2" : message));
-        client.Say("C3 06 23 82 79 07");
-        Assert.Equal("C105230007", client.Take());
+        client.Say("C3 06 23 82 79 0E");
+        Assert.Equal(["C10523010E", "C2"], client.TakeAll().Select(message => message.StartsWith("C2") ? "C2" : message));
+        client.Say("C3 06 23 82 79 0E");
+        Assert.Equal("C10523000E", client.Take());
     }
 
     [Fact]
@@ -153,7 +155,7 @@ public class ServerTests
     [Fact]
     public void The_list_of_servers_can_be_changed_and_empty()
     {
-        var client = new Client(server, "/cs");
+        var client = new ServerClient(server, "/cs");
         client.Say("C1 04 F4 06");
         Assert.Equal("C20013F4060003" + "00000C00" + "01006400" + "02000500", client.Take());
         server.Run("servers");
@@ -183,7 +185,7 @@ public class ServerTests
     [Fact]
     public void Orders_in_the_chat_are_answered_and_not_repeated()
     {
-        Client speaker = Enter("Bruno"), other = Enter("Fabiola", "orvane2");
+        ServerClient speaker = Enter("Bruno"), other = Enter("Fabiola", "orvane2");
         speaker.TakeAll();
         speaker.Say("C1 15 00 4272756E6F0000000000 2F6E6164616100");
         Assert.Contains(speaker.TakeAll(), message => message[4..6] == "0D");
@@ -214,10 +216,10 @@ public class ServerTests
         server.Run("gone off");
         server.Run("late 0");
         server.Run("login 3");
-        client = new Client(server, "/ws");
+        client = new ServerClient(server, "/ws");
         client.TakeAll();
-        client.Say(Login("orvane", "orvane", extended: false));
-        client.Say(Login("orvane", "orvane", extended: false));
+        client.Say(ServerClient.Login("orvane", "orvane", extended: false));
+        client.Say(ServerClient.Login("orvane", "orvane", extended: false));
         Assert.Equal(["C105F10103", "C105F10101"], client.TakeAll());
     }
 
@@ -259,51 +261,5 @@ public class ServerTests
             server.Run("drop");
             await Assert.ThrowsAsync<WebSocketException>(() => socket.ReceiveAsync(buffer, stop));
         }
-    }
-
-    Client Enter(string character, string account = "orvane")
-    {
-        var client = new Client(server, "/ws?port=55900");
-        client.Say(Login(account, account, extended: false));
-        client.Say("C1 0E F3 03" + Convert.ToHexString(System.Text.Encoding.ASCII.GetBytes(character.PadRight(10, '\0'))));
-        client.TakeAll();
-        return client;
-    }
-
-    static string Login(string account, string password, bool extended)
-    {
-        var fields = new byte[56];
-        System.Text.Encoding.ASCII.GetBytes(account, fields);
-        System.Text.Encoding.ASCII.GetBytes(password, fields.AsSpan(10));
-        for (int i = 0; i < 30; i++)
-            fields[i] ^= Operator.Xor3[(i < 10 ? i : i - 10) % 3];
-        if (extended)
-            "10603"u8.CopyTo(fields.AsSpan(34));
-        return "C33CF101" + Convert.ToHexString(fields);
-    }
-
-    sealed class Client : IClientEnd
-    {
-        readonly Queue<string> received = [];
-        readonly Connection? connection;
-
-        public Client(PracticeServer server, string path) => connection = server.Connect(path, this);
-
-        public bool IsClosed { get; private set; }
-        public bool IsDropped { get; private set; }
-
-        public void Say(string hex) => connection!.Receive(Convert.FromHexString(hex.Replace(" ", "")));
-        public string Take() => received.Dequeue();
-
-        public string[] TakeAll()
-        {
-            string[] all = [.. received];
-            received.Clear();
-            return all;
-        }
-
-        void IClientEnd.Deliver(byte[] message) => received.Enqueue(Convert.ToHexString(message));
-        void IClientEnd.Close() => IsClosed = true;
-        void IClientEnd.Drop() => IsDropped = true;
     }
 }

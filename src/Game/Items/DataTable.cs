@@ -3,7 +3,7 @@ using System.Text;
 namespace Orvane;
 
 /// <summary>A file of equal records, scrambled byte by byte, below "Local/Eng" in the asset tree. Bytes are unscrambled as they are read.</summary>
-sealed class DataTable(string file, int recordSize)
+sealed partial class DataTable(string file, int recordSize)
 {
     readonly LateFile source = new("Eng/" + file, "[Data] Falta");
     byte[]? data;

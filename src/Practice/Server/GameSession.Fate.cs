@@ -31,14 +31,33 @@ partial class GameSession
     void Wake(Character hero)
     {
         wakesAt = null;
-        server.Tell(hero.Map, _ => Leaves(id), except: this);
-        (hero.Map, hero.X, hero.Y) = (0, World.START_X, World.START_Y);
+        // From another map one first has to travel.
+        bool isAway = hero.Map != 0;
+        if (isAway)
+            MoveTo(0, World.START_X, World.START_Y);
+        (hero.X, hero.Y) = (World.START_X, World.START_Y);
         hero.Restore();
         var news = Packet.Short(extended ? 36 : 28, 0xF3, 0x04).Byte(4, hero.X).Byte(5, hero.Y).Byte(6, hero.Map);
         Send(extended
-            ? news.Bytes32LE(8, hero.Health).Bytes32LE(12, hero.Mana).Bytes32LE(16, hero.Shield).Bytes32LE(20, hero.Stamina).Bytes64LE(24, hero.Experience).Bytes32LE(32, hero.Money)
+            ? news.Bytes32LE(8, hero.Health).Bytes32LE(12, hero.Mana).Bytes32LE(16, hero.Shield).Bytes32LE(20, hero.Stamina).Bytes64BE(24, hero.Experience).Bytes32LE(32, hero.Money)
             : news.Bytes16LE(8, hero.Health).Bytes16LE(10, hero.Mana).Bytes16LE(12, hero.Shield).Bytes16LE(14, hero.Stamina).Bytes64BE(16, hero.Experience).Bytes32LE(24, hero.Money));
-        ShowSurroundings(hero);
+        if (!isAway)
+            ShowSurroundings(hero);
+    }
+
+    /// <summary>Raises what fills the bars, and fills them.</summary>
+    internal void Bless(int amount)
+    {
+        if (Hero is not { } hero)
+            return;
+        hero.Blessing = amount;
+        hero.Restore();
+        Send(extended
+            ? Packet.Short(24, 0x26).Byte(3, 0xFE).Bytes32LE(4, hero.MostHealth).Bytes32LE(8, hero.MostShield).Bytes32LE(12, hero.MostMana).Bytes32LE(16, hero.MostStamina)
+            : Packet.Short(9, 0x26).Byte(3, 0xFE).Bytes16BE(4, hero.MostHealth).Bytes16BE(7, hero.MostShield));
+        if (!extended)
+            Send(Packet.Short(8, 0x27).Byte(3, 0xFE).Bytes16BE(4, hero.MostMana).Bytes16BE(6, hero.MostStamina));
+        SendBars(hero);
     }
 
     internal void FindItem(Item item)

@@ -1,11 +1,15 @@
 namespace Orvane.Practice;
 
+// What a hero carries and wears.
 partial class GameSession
 {
-    const int REFUSED = 0xFF;
+    const int REFUSED = 0xFF, STACKED = 0xFD, MONEY = 0xFE;
 
-    /// <summary>The bag begins behind what is worn.</summary>
-    const int FIRST_BAG_SLOT = 12, BAG_SLOTS = 64;
+    /// <summary>Storages by their numbers in the messages. The mix boxes have several.</summary>
+    const int BAG = 0, OFFER = 1, IN_VAULT = 2, OWN_SHOP = 4;
+
+    /// <summary>Says no where a player would hardly get a no, when a command asks for it.</summary>
+    bool IsRefused() => server.Troubles.Refusals > 0 && server.Troubles.Refusals-- > 0;
 
     /// <summary>An item with its answer's code, in front of it a place and perhaps a storage.</summary>
     Packet ItemAnswer(Item item, byte code, params ReadOnlySpan<byte> place)
@@ -14,21 +18,12 @@ partial class GameSession
         return Packet.Short(3 + place.Length + encoded.Length, code).Block(3, place).Block(3 + place.Length, encoded);
     }
 
-    static int? FreeSlot(Character hero)
-    {
-        for (int slot = FIRST_BAG_SLOT; slot < FIRST_BAG_SLOT + BAG_SLOTS; slot++)
-        {
-            if (!hero.Items.ContainsKey(slot))
-                return slot;
-        }
-        return null;
-    }
+    void SendMoney(Character hero) => Send(Packet.Short(8, 0x22).Byte(3, MONEY).Bytes32BE(4, hero.Money));
 
     void PickUp(Character hero, byte[] message)
     {
         int dropId = message.U16BE(3);
-        int? slot = FreeSlot(hero);
-        if (!server.World.Drops.TryGetValue(dropId, out var drop) || drop.Map != hero.Map || (drop.Item is not null && slot is null))
+        if (!server.World.Drops.TryGetValue(dropId, out var drop) || drop.Map != hero.Map || trade is not null || IsRefused() || drop.Item is { } found && !HasRoomFor(hero, [found]))
         {
             Send(Packet.Short(4, 0x22).Byte(3, REFUSED));
             return;
@@ -37,24 +32,55 @@ partial class GameSession
         Tell(_ => Packet.Long(7, 0x21).Byte(4, 1).Bytes16BE(5, dropId), toSelf: true);
         if (drop.Item is { } item)
         {
-            hero.Items[slot!.Value] = item;
-            Send(ItemAnswer(item, 0x22, (byte)slot));
+            Receive(hero, item);
+            return;
+        }
+        hero.Money += drop.Money;
+        SendMoney(hero);
+    }
+
+    /// <summary>Puts an item into the bag, onto a stack of its kind where there is one. False when there is no room.</summary>
+    bool Receive(Character hero, Item item)
+    {
+        var (place, stack) = hero.Items.FirstOrDefault(pair => pair.Key >= Equipment.PLACES && pair.Value.Stacks
+            && (pair.Value.Type, pair.Value.Level) == (item.Type, item.Level) && pair.Value.Durability + item.Durability <= 255);
+        if (stack is not null)
+        {
+            SetDurability(hero, place, stack.Durability + item.Durability);
+            Send(Packet.Short(4, 0x22).Byte(3, STACKED));
+            return true;
+        }
+        if (Cells.FindRoom(Cells.Bag[..(1 + hero.Pages)], hero.Items, item) is not { } slot)
+            return false;
+        hero.Items[slot] = item;
+        Send(ItemAnswer(item, 0x22, (byte)slot));
+        return true;
+    }
+
+    /// <summary>How worn an item is, or how many lie there. None means that it is gone.</summary>
+    void SetDurability(Character hero, int slot, int durability)
+    {
+        if (durability > 0)
+        {
+            hero.Items[slot] = hero.Items[slot] with { Durability = durability };
+            Send(Packet.Short(5, 0x2A).Byte(3, slot).Byte(4, durability));
         }
         else
         {
-            hero.Money += drop.Money;
-            Send(Packet.Short(8, 0x22).Byte(3, 0xFE).Bytes32BE(4, hero.Money));
+            hero.Items.Remove(slot);
+            Send(Packet.Short(4, 0x28).Byte(3, slot));
         }
     }
 
     void DropItem(Character hero, byte[] message)
     {
         int slot = message.U8(5);
-        bool isThere = hero.Items.Remove(slot, out var item);
+        Item? item = null;
+        bool isThere = trade is null && Cells.Contains(Cells.Bag, slot) && !IsRefused() && hero.Items.Remove(slot, out item);
         Send(Packet.Short(5, 0x23).Byte(3, isThere ? 1 : 0).Byte(4, slot));
         if (!isThere)
             return;
-        var drop = server.World.Add(hero.Map, message.U8(3), message.U8(4), item);
+        var drop = server.World.Add(hero.Map, message.U8(3), message.U8(4), item!.IsBox ? Samples.FromBox(server.Dice) : item);
         Tell(player => player.Dropped(drop, isFresh: true), toSelf: true);
     }
 
@@ -62,31 +88,48 @@ partial class GameSession
     void MoveItem(Character hero, byte[] message)
     {
         int fromStorage = message.U8(3), from = message.U8(4), target = extended ? 5 : 17;
-        MoveItem(hero, fromStorage, from, message.U8(target), message.U8(target + 1));
-    }
-
-    void MoveItem(Character hero, int fromStorage, int from, int toStorage, int to)
-    {
-        var source = Storage(hero, fromStorage);
-        var target = Storage(hero, toStorage);
-        if (source is null || target is null || !source.TryGetValue(from, out var item) || target.ContainsKey(to))
+        int toStorage = message.U8(target), to = message.U8(target + 1);
+        if (IsRefused() || Take(hero, fromStorage, from) is not { } item)
         {
             Send(Packet.Short(5, 0x24).Byte(3, REFUSED));
             return;
         }
-        source.Remove(from);
-        target[to] = item;
+        // It may lie over its own former place, so it must be gone from there before.
+        if (!Accepts(hero, item, toStorage, to) || Shelf(hero, toStorage) is not { } shelf)
+        {
+            Shelf(hero, fromStorage)!.Value.Things[from] = item;
+            Send(Packet.Short(5, 0x24).Byte(3, REFUSED));
+            return;
+        }
+        shelf.Things[to] = item;
         Send(ItemAnswer(item, 0x24, (byte)toStorage, (byte)to));
-        if (fromStorage == 0 && from < FIRST_BAG_SLOT)
+        if (fromStorage == BAG && from < Equipment.PLACES)
             ShowWorn(hero, from);
-        if (toStorage == 0 && to < FIRST_BAG_SLOT)
+        if (toStorage == BAG && to < Equipment.PLACES)
             ShowWorn(hero, to);
+        if (fromStorage == OFFER)
+            ChangeOffer(from, null);
+        if (toStorage == OFFER)
+            ChangeOffer(to, item);
+        if (fromStorage == OWN_SHOP)
+            hero.Prices.Remove(from);
     }
 
-    SortedDictionary<int, Item>? Storage(Character hero, int storage) => storage switch
+    Item? Take(Character hero, int storage, int slot) =>
+        Shelf(hero, storage) is { } shelf && (Cells.Contains(shelf.Cells, slot) || storage == BAG && slot < Equipment.PLACES) && shelf.Things.Remove(slot, out var item) ? item : null;
+
+    bool Accepts(Character hero, Item item, int storage, int slot) => storage == BAG && slot < Equipment.PLACES
+        ? !hero.Items.ContainsKey(slot) && Equipment.Takes(hero, item, slot)
+        : Shelf(hero, storage) is { } shelf && Cells.HasRoom(shelf.Cells, shelf.Things, item, slot);
+
+    /// <summary>The things in a storage and its places; null while it is closed.</summary>
+    (SortedDictionary<int, Item> Things, Cells[] Cells)? Shelf(Character hero, int storage) => storage switch
     {
-        0 => hero.Items,
-        VAULT when window == VAULT => account!.Vault,
+        BAG => (hero.Items, Cells.Bag[..(1 + hero.Pages)]),
+        OFFER when trade is not null => (offer, Cells.Box),
+        IN_VAULT when window == VAULT => (account!.Vault.Items, account.HasLargeVault ? Cells.Vault : Cells.Vault[..1]),
+        OWN_SHOP when !hero.IsShopOpen => (hero.Items, Cells.OwnShop),
+        _ when mixes.ContainsKey(storage) && IsMixOpen => (MixBox(storage), Cells.Box),
         _ => null,
     };
 
@@ -100,33 +143,5 @@ partial class GameSession
                 .Byte(10, item?.Level ?? 0).Byte(11, item?.Excellent ?? 0).Byte(12, item?.Ancient ?? 0)
             : Packet.Short(17, 0x25).Bytes16BE(3, id).Byte(5, item?.Number ?? 0xFF).Byte(6, slot << 4 | glow)
                 .Byte(8, item is null ? 0 : item.Number >> 8 << 7 | item.Excellent).Byte(9, item?.Ancient ?? 0).Byte(10, item is null ? 0xFF : item.Group << 4), toSelf: true);
-    }
-
-    /// <summary>Potions heal; nothing else can be used.</summary>
-    void Use(Character hero, byte[] message)
-    {
-        int slot = message.U8(3);
-        if (hero.Items.GetValueOrDefault(slot) is not { Group: 14, Number: <= 6 } potion)
-        {
-            Send(extended
-                ? Packet.Short(12, 0x26).Byte(3, 0xFD).Bytes32LE(4, hero.Health).Bytes32LE(8, hero.Shield)
-                : Packet.Short(9, 0x26).Byte(3, 0xFD).Bytes16BE(4, hero.Health).Bytes16BE(7, hero.Shield));
-            return;
-        }
-        if (potion.Number <= 3)
-            hero.Health = Math.Min(hero.MostHealth, hero.Health + 50 + 50 * potion.Number);
-        else
-            hero.Mana = Math.Min(hero.MostMana, hero.Mana + 50 * (potion.Number - 3));
-        if (potion.Durability > 1)
-        {
-            hero.Items[slot] = potion with { Durability = potion.Durability - 1 };
-            Send(Packet.Short(5, 0x2A).Byte(3, slot).Byte(4, potion.Durability - 1));
-        }
-        else
-        {
-            hero.Items.Remove(slot);
-            Send(Packet.Short(4, 0x28).Byte(3, slot));
-        }
-        SendBars(hero);
     }
 }

@@ -2,7 +2,32 @@ namespace Orvane.Practice;
 
 partial class GameSession
 {
-    const int SHOP = 0, VAULT = 2;
+    const int NONE = -1, SHOP = 0, VAULT = 2;
+    const int VAULTS = 8;
+
+    /// <summary>The people who open a window of their own; all others have a shop.</summary>
+    static readonly Dictionary<int, int> windows = new()
+    {
+        // type  window
+        [226] = 7,
+        [233] = 6,
+        [237] = 4,
+        [238] = 3,
+        [People.VAULT_KEEPER] = VAULT,
+        [256] = 9,
+        [368] = 17,
+        [369] = 18,
+        [370] = 19,
+        [375] = 21,
+        [450] = 22,
+        [452] = 23,
+        [453] = 24,
+        [478] = 32,
+        [522] = 36,
+        [540] = 35,
+        [710] = 3,
+        [711] = 3,
+    };
 
     /// <summary>What the merchants sell, by the place in their window.</summary>
     static readonly SortedDictionary<int, Item> goods = new()
@@ -10,67 +35,119 @@ partial class GameSession
         [0] = new(14, 1, Durability: 5),
         [1] = new(14, 2, Durability: 5),
         [2] = new(14, 4, Durability: 5),
+        [3] = new(14, 10, Durability: 1),
+        [4] = new(4, 15, 0, 255),
+        [5] = new(4, 7, 0, 255),
         [8] = new(0, 1, 1),
         [10] = new(6, 0),
+        [16] = new(7, 0), [18] = new(8, 0), [20] = new(9, 0), [22] = new(10, 0),
+        [40] = new(11, 0), [42] = new(5, 0), [43] = new(15, 3, 0, 1), [44] = new(15, 2, 0, 1), [45] = new(12, 7, 0, 1), [46] = new(12, 8, 0, 1),
     };
 
-    /// <summary>The merchant's window that is open: <see cref="SHOP"/>, <see cref="VAULT"/> or none.</summary>
-    int? window;
+    /// <summary>The window that is open at the client, and whose it is.</summary>
+    int window = NONE, talkingTo;
 
     void Talk(Character hero, byte[] message)
     {
-        if (server.World.Creatures.Find(one => one.Id == message.U16BE(3) && !one.IsMonster) is not { } merchant)
+        if (server.World.Creatures.Find(one => one.Id == message.U16BE(3) && one is { IsMonster: false, IsThere: true } && one.Map == hero.Map) is not { } person || trade is not null)
             return;
-        window = merchant.Type == Samples.VAULT_KEEPER ? VAULT : SHOP;
-        Send(Packet.Short(4, 0x30).Byte(3, window.Value));
-        var offered = window == VAULT ? account!.Vault : goods;
-        byte[] records = [.. offered.SelectMany(pair => (byte[])[(byte)pair.Key, .. pair.Value.Encode(extended)])];
-        Send(Packet.Long(6 + records.Length, 0x31).Byte(5, offered.Count).Block(6, records));
-        if (window == VAULT)
-            SendVaultMoney(hero);
+        talkingTo = person.Type;
+        if (!TalkOf(hero, person.Type))
+            Open(hero, windows.GetValueOrDefault(person.Type, SHOP));
     }
 
-    void CloseWindow(Character hero, byte[] message) => window = null;
+    void Open(Character hero, int kind)
+    {
+        window = kind;
+        Send(Packet.Short(4, 0x30).Byte(3, kind));
+        if (kind == SHOP)
+            SendStore(goods);
+        else if (kind == VAULT)
+            ShowVault(hero);
+    }
 
-    /// <summary>Things cost what their group and level suggest; selling gives a third.</summary>
-    static int Price(Item item) => 100 + 400 * item.Level + (item.Group < 12 ? 500 : 0);
+    /// <summary>What lies in the open window.</summary>
+    void SendStore(SortedDictionary<int, Item> things)
+    {
+        byte[] records = [.. things.SelectMany(pair => (byte[])[(byte)pair.Key, .. pair.Value.Encode(extended)])];
+        Send(Packet.Long(6 + records.Length, 0x31).Byte(5, things.Count).Block(6, records));
+    }
+
+    void CloseWindow(Character hero, byte[] message)
+    {
+        EmptyMixBox(hero);
+        window = NONE;
+    }
 
     void Buy(Character hero, byte[] message)
     {
-        int place = message.U8(3);
-        if (window != SHOP || !goods.TryGetValue(place, out var item) || hero.Money < Price(item) || FreeSlot(hero) is not { } slot)
+        if (window != SHOP || IsRefused() || !goods.TryGetValue(message.U8(3), out var item) || ItemRules.BuyPrice(item.Classic()) is var price && hero.Money < price
+            || Cells.FindRoom(Cells.Bag[..1], hero.Items, item) is not { } slot)
         {
             Send(Packet.Short(4, 0x32).Byte(3, REFUSED));
             return;
         }
-        hero.Money -= Price(item);
+        hero.Money -= price;
         hero.Items[slot] = item;
         Send(ItemAnswer(item, 0x32, (byte)slot));
-        Send(Packet.Short(8, 0x22).Byte(3, 0xFE).Bytes32BE(4, hero.Money));
+        SendMoney(hero);
     }
 
     void Sell(Character hero, byte[] message)
     {
-        bool isSold = window == SHOP && hero.Items.Remove(message.U8(3), out var item) && (hero.Money += Price(item) / 3) > 0;
+        int slot = message.U8(3);
+        Item? item = null;
+        bool isSold = window == SHOP && Cells.Contains(Cells.Bag, slot) && !IsRefused() && hero.Items.Remove(slot, out item);
+        if (isSold)
+            hero.Money += ItemRules.SellPrice(item!.Classic());
         Send(Packet.Short(8, 0x33).Byte(3, isSold ? 1 : 0).Bytes32LE(4, hero.Money));
+    }
+
+    /// <summary>Worn things are made whole again, one or all.</summary>
+    void Repair(Character hero, byte[] message)
+    {
+        const int ALL = 0xFF, PRICE = 500;
+        int slot = message.U8(3);
+        foreach (var (place, item) in hero.Items.Where(pair => (pair.Key == slot || slot == ALL && pair.Key < Equipment.PLACES) && pair.Value is { Stacks: false, Kind.Wearable: true }).ToArray())
+        {
+            if (item.Durability >= item.Kind.Durability || hero.Money < PRICE)
+                continue;
+            hero.Money -= PRICE;
+            SetDurability(hero, place, item.Kind.Durability);
+        }
+        SendMoney(hero);
+    }
+
+    void ShowVault(Character hero)
+    {
+        SendStore(account!.Vault.Items);
+        SendVaultMoney(hero);
     }
 
     /// <summary>0 brings money to the vault, 1 takes it out.</summary>
     void MoveVaultMoney(Character hero, byte[] message)
     {
         long amount = message.U32LE(4), toVault = message.U8(3) == 0 ? amount : -amount;
-        if (window == VAULT && hero.Money >= toVault && account!.VaultMoney >= -toVault)
+        var vault = account!.Vault;
+        if (window == VAULT && hero.Money >= toVault && vault.Money >= -toVault)
         {
             hero.Money -= toVault;
-            account.VaultMoney += toVault;
+            vault.Money += toVault;
         }
         SendVaultMoney(hero);
     }
 
     void SendVaultMoney(Character hero) =>
-        Send(Packet.Short(12, 0x81).Byte(3, 1).Bytes32LE(4, account!.VaultMoney).Bytes32LE(8, hero.Money));
+        Send(Packet.Short(12, 0x81).Byte(3, 1).Bytes32LE(4, account!.Vault.Money).Bytes32LE(8, hero.Money));
 
-    void Repair(Character hero, byte[] message) { }
-
-    void ChangeVault(Character hero, string text) { }
+    /// <summary>Each account has eight vaults; the keeper opens the one that was chosen last.</summary>
+    void ChangeVault(Character hero, string text)
+    {
+        if (!int.TryParse(text, out int number) || number is < 1 or > VAULTS)
+            return;
+        account!.ActiveVault = number - 1;
+        if (window == VAULT)
+            ShowVault(hero);
+        SayAsServer($"Baúl {number}/{VAULTS}");
+    }
 }

@@ -1,11 +1,138 @@
 namespace Orvane.Practice;
 
-/// <summary>Trade between two players.</summary>
+/// <summary>Trade between two players. What each offers has left the bag until the end.</summary>
 partial class GameSession
 {
-    void AskForTrade(Character hero, byte[] message) { }
-    void AnswerTrade(Character hero, byte[] message) { }
-    void OfferMoney(Character hero, byte[] message) { }
-    void PressTradeButton(Character hero, byte[] message) { }
-    void CancelTrade(Character hero, byte[] message) { }
+    const int DONE = 1, NO_ROOM = 2, CANCELLED = 9;
+    const int RELEASED = 0, PRESSED = 1, CHANGED = 2;
+
+    readonly SortedDictionary<int, Item> offer = [];
+    long offeredMoney;
+    bool isAgreed;
+
+    /// <summary>The other side of the open trade, and who asked for one.</summary>
+    GameSession? trade, tradeAsker;
+
+    GameSession? PlayerNear(Character hero, int playerId) =>
+        server.Players.FirstOrDefault(player => player != this && player.id == (playerId & 0x7FFF) && player.Hero?.Map == hero.Map);
+
+    void AskForTrade(Character hero, byte[] message)
+    {
+        if (PlayerNear(hero, message.U16BE(3)) is not { } other || other.trade is not null || trade is not null || window != NONE)
+        {
+            SayAsServer("Ahora no se puede comerciar.");
+            return;
+        }
+        other.tradeAsker = this;
+        other.Send(Packet.Short(13, 0x36).Text(3, hero.Name, 10));
+    }
+
+    void AnswerTrade(Character hero, byte[] message)
+    {
+        if (tradeAsker is not { Hero: { } otherHero, trade: null } other || trade is not null)
+            return;
+        tradeAsker = null;
+        bool isAccepted = message.U8(3) != 0;
+        other.Send(Packet.Short(16, 0x37).Byte(3, isAccepted ? 1 : 0).Text(4, hero.Name, 10).Bytes16BE(14, hero.Level));
+        if (!isAccepted)
+            return;
+        Send(Packet.Short(16, 0x37).Byte(3, 1).Text(4, otherHero.Name, 10).Bytes16BE(14, otherHero.Level));
+        (trade, other.trade) = (other, this);
+    }
+
+    /// <summary>The other side sees what lies in a place now.</summary>
+    void ChangeOffer(int slot, Item? item)
+    {
+        if (trade is null)
+            return;
+        trade.Send(item is null ? Packet.Short(4, 0x38).Byte(3, slot) : trade.ItemAnswer(item, 0x39, (byte)slot));
+        Disagree();
+    }
+
+    /// <summary>Nobody has agreed to an offer that has changed.</summary>
+    void Disagree()
+    {
+        if (trade is null || !isAgreed && !trade.isAgreed)
+            return;
+        foreach (var side in (GameSession[])[this, trade])
+        {
+            side.isAgreed = false;
+            side.Send(Packet.Short(4, 0x3C).Byte(3, CHANGED));
+        }
+    }
+
+    void OfferMoney(Character hero, byte[] message)
+    {
+        long amount = message.U32LE(4);
+        if (trade is null || amount > hero.Money)
+            return;
+        offeredMoney = amount;
+        Send(Packet.Short(4, 0x3A).Byte(3, 1));
+        trade.Send(Packet.Short(8, 0x3B).Bytes32LE(4, amount));
+        Disagree();
+    }
+
+    void PressTradeButton(Character hero, byte[] message)
+    {
+        if (trade is not { } other)
+            return;
+        isAgreed = message.U8(3) == PRESSED;
+        other.Send(Packet.Short(4, 0x3C).Byte(3, isAgreed ? PRESSED : RELEASED));
+        if (isAgreed && other.isAgreed)
+            Exchange(hero, other, other.Hero!);
+    }
+
+    void Exchange(Character hero, GameSession other, Character otherHero)
+    {
+        if (!HasRoomFor(hero, other.offer.Values) || !HasRoomFor(otherHero, offer.Values))
+        {
+            EndTrade(NO_ROOM);
+            return;
+        }
+        Item[] given = [.. offer.Values], received = [.. other.offer.Values];
+        long money = other.offeredMoney - offeredMoney;
+        offer.Clear();
+        other.offer.Clear();
+        hero.Money += money;
+        otherHero.Money -= money;
+        foreach (var item in received)
+            GiveBack(hero, item);
+        foreach (var item in given)
+            other.GiveBack(otherHero, item);
+        EndTrade(DONE);
+    }
+
+    static bool HasRoomFor(Character hero, IEnumerable<Item> items)
+    {
+        var bag = new SortedDictionary<int, Item>(hero.Items);
+        foreach (var item in items)
+        {
+            if (Cells.FindRoom(Cells.Bag[..(1 + hero.Pages)], bag, item) is not { } slot)
+                return false;
+            bag[slot] = item;
+        }
+        return true;
+    }
+
+    void CancelTrade(Character hero, byte[] message) => EndTrade(CANCELLED);
+
+    /// <summary>Both sides learn how it ended, and get back what they still offer.</summary>
+    void EndTrade(int result)
+    {
+        if (trade is not { } other)
+            return;
+        (trade, other.trade) = (null, null);
+        foreach (var side in (GameSession[])[this, other])
+        {
+            if (side.Hero is not { } hero)
+                continue;
+            foreach (var item in side.offer.Values)
+                side.GiveBack(hero, item);
+            side.offer.Clear();
+            (side.offeredMoney, side.isAgreed) = (0, false);
+            side.Send(Packet.Short(4, 0x3D).Byte(3, result));
+            side.Send(side.Inventory(hero));
+            side.SendMoney(hero);
+        }
+    }
 }

@@ -29,6 +29,9 @@ partial class GameSession
         var creatures = server.World.Creatures.Where(one => one.Map == hero.Map && one.IsThere).ToArray();
         if (creatures.Length > 0)
             Send(CreatureList(creatures));
+        GameSession[] sellers = [.. server.Players.Where(player => player.Hero is { IsShopOpen: true } owner && owner.Map == hero.Map)];
+        if (sellers.Length > 0)
+            Send(ShopSigns(sellers));
         foreach (var drop in server.World.Drops.Values.Where(drop => drop.Map == hero.Map))
             Send(Dropped(drop, isFresh: false));
     }
@@ -37,6 +40,10 @@ partial class GameSession
     {
         if (Hero is not { } hero)
             return;
+        EndTrade(CANCELLED);
+        EmptyMixBox(hero);
+        CloseOwnShop(hero);
+        (window, visited) = (NONE, null);
         Hero = null;
         server.Tell(hero.Map, _ => Leaves(id));
     }
@@ -56,7 +63,7 @@ partial class GameSession
             .Bytes16LE(42, hero.Shield).Bytes16LE(44, hero.MostShield)
             .Bytes16LE(46, hero.Stamina).Bytes16LE(48, hero.MostStamina)
             .Bytes32LE(52, hero.Money)
-            .Bytes16LE(62, stats.Command);
+            .Bytes16LE(62, stats.Command).Byte(68, hero.Pages);
     }
 
     static Packet WideInformation(Character hero)
@@ -73,7 +80,7 @@ partial class GameSession
             .Bytes32LE(60, hero.Stamina).Bytes32LE(64, hero.MostStamina)
             .Bytes32LE(68, hero.Money)
             .Bytes16LE(82, 20 + stats.Agility / 15).Bytes16LE(84, 20 + stats.Agility / 20)
-            .Bytes16LE(90, hero.Resets);
+            .Byte(88, hero.Pages).Bytes16LE(90, hero.Resets);
     }
 
     Packet Inventory(Character hero)
@@ -108,9 +115,16 @@ partial class GameSession
             : stats.Bytes16LE(24, hero.MostHealth).Bytes16LE(26, hero.MostMana).Bytes16LE(28, hero.MostShield).Bytes16LE(30, hero.MostStamina);
     }
 
-    /// <summary>The present health, shield, mana and stamina.</summary>
-    void SendBars(Character hero)
+    /// <summary>The present health, shield, mana and stamina. A refusal tells that something could not be used.</summary>
+    void SendBars(Character hero, bool refusal = false)
     {
+        if (refusal)
+        {
+            Send(extended
+                ? Packet.Short(12, 0x26).Byte(3, 0xFD).Bytes32LE(4, hero.Health).Bytes32LE(8, hero.Shield)
+                : Packet.Short(9, 0x26).Byte(3, 0xFD).Bytes16BE(4, hero.Health).Bytes16BE(7, hero.Shield));
+            return;
+        }
         if (extended)
         {
             Send(Packet.Short(24, 0x26).Byte(3, 0xFF)

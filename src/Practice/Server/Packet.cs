@@ -74,10 +74,11 @@ sealed class Packet
         return this;
     }
 
-    /// <summary>ASCII in a field of fixed width, filled up with zeros.</summary>
+    /// <summary>Text in a field of fixed width, filled up with zeros.</summary>
     public Packet Text(int at, string text, int width)
     {
-        Encoding.ASCII.GetBytes(text.AsSpan(0, Math.Min(text.Length, width)), bytes.AsSpan(at, width));
+        // Stops at the last character that fits whole.
+        Encoding.UTF8.GetEncoder().Convert(text, bytes.AsSpan(at, width), flush: true, out _, out _, out _);
         return this;
     }
 

@@ -22,6 +22,8 @@ partial class PracticeServer
         new("say", "TEXT", "the companion speaks; a line may begin with ~, @ or $", (server, a) => server.Companion.Speak(string.Join(' ', a))),
         new("cast", "SKILL [monster|area|self]", "the companion casts a skill, at whoever plays unless told otherwise", (server, a) => server.Companion.Cast(Number(a, 0), a.ElementAtOrDefault(1))),
         new("emote", "NUMBER", "the companion makes a gesture", (server, a) => server.Companion.Emote(Number(a, 0))),
+        new("trade", "", "the companion asks to trade; she offers something and agrees when the other does", (server, _) => server.Companion.Trade()),
+        new("shop", "on|off", "the companion opens or closes her shop", (server, a) => server.Companion.KeepShop(IsOn(a))),
         new("come", "", "the companion comes to whoever plays", (server, _) => server.Companion.Come()),
 
         new("drop", "", "the line of every client breaks", (server, _) => server.connections.ToList().ForEach(connection => connection.Drop())),
@@ -31,6 +33,9 @@ partial class PracticeServer
         new("hanging", "on|off", "new connections are never answered", (server, a) => server.Troubles.Hanging = IsOn(a)),
         new("late", "SECONDS", "every message waits so long", (server, a) => server.Troubles.LateSeconds = double.Parse(a[0], CultureInfo.InvariantCulture)),
         new("cut", "N", "longer messages lose their end; 0 for none", (server, a) => server.Troubles.CutAfter = Number(a, 0) is > 0 and var most ? most : int.MaxValue),
+        new("refuse", "N", "so many of the next actions are refused: moves, uses, purchases, sales, pick-ups, points", (server, a) => server.Troubles.Refusals = Number(a, 0)),
+        new("luck", "on|off|dice", "jewels and mixes always work, never, or as the dice fall", (server, a) => server.Troubles.Luck = a[0] == "dice" ? null : IsOn(a)),
+        new("vast", "N", "so much more health, mana and shield for all who play: above 65535 it needs more than 16 bits", (server, a) => server.Each(player => player.Bless(Number(a, 0)))),
         new("login", "CODE ...", "the next logins are answered with these codes", (server, a) => a.ToList().ForEach(code => server.Troubles.LoginAnswers.Enqueue(int.Parse(code, CultureInfo.InvariantCulture)))),
         new("servers", "ID:LOAD ...", "the list of servers, perhaps empty", (server, a) => server.ListServers(a)),
         new("updates", "...", "what the update server does; \"updates help\" lists it", (server, a) => server.Updates.Run(a)),

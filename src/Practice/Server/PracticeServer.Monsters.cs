@@ -6,7 +6,10 @@ partial class PracticeServer
     const int ROOM = 3, CHASE = 9;
     const double STEP_SECONDS = 0.7, BLOW_SECONDS = 1.8, SHORTEST_REST = 3, LONGEST_REST = 9;
 
-    readonly Random dice = new(1);
+    internal Random Dice { get; } = new(1);
+
+    /// <summary>Whether something works that does so in so many cases of a hundred.</summary>
+    internal bool Happens(int percent) => Troubles.Luck ?? Dice.Next(100) < percent;
 
     void LetMonstersAct()
     {
@@ -23,7 +26,7 @@ partial class PracticeServer
         }
     }
 
-    void Rest(Creature monster) => monster.ActsAt = Now + SHORTEST_REST + dice.NextDouble() * (LONGEST_REST - SHORTEST_REST);
+    void Rest(Creature monster) => monster.ActsAt = Now + SHORTEST_REST + Dice.NextDouble() * (LONGEST_REST - SHORTEST_REST);
 
     static GameSession? FoeOf(Creature monster)
     {
@@ -48,7 +51,7 @@ partial class PracticeServer
 
     void Stroll(Creature monster)
     {
-        var (x, y) = World.Step(dice.Next(8));
+        var (x, y) = World.Step(Dice.Next(8));
         if (Away(monster.X + x - monster.HomeX, monster.Y + y - monster.HomeY) > ROOM)
             (x, y) = (Math.Sign(monster.HomeX - monster.X), Math.Sign(monster.HomeY - monster.Y));
         Move(monster, x, y);

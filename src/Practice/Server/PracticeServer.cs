@@ -23,7 +23,14 @@ public sealed partial class PracticeServer : IAsyncDisposable
 
     public Troubles Troubles { get; } = new();
 
-    public PracticeServer() => Companion = new(this);
+    /// <summary>The table of items is not read from the assets, which may be missing or another server's.</summary>
+    static readonly byte[] itemTable = ItemTable.Write();
+
+    public PracticeServer()
+    {
+        ItemRules.Load(itemTable);
+        Companion = new(this);
+    }
 
     /// <summary>Seconds since the start, moved by <see cref="Advance"/>.</summary>
     public double Now { get; private set; }

@@ -33,7 +33,7 @@ static class Received
         var field = message.AsSpan(Math.Min(at, message.Length));
         field = field[..Math.Min(width, field.Length)];
         int end = field.IndexOf((byte)0);
-        return Encoding.ASCII.GetString(end < 0 ? field : field[..end]);
+        return Encoding.UTF8.GetString(end < 0 ? field : field[..end]);
     }
 
     /// <summary>A text field of the login, behind the scramble bytes of the operator.</summary>

@@ -18,6 +18,12 @@ public sealed class Troubles
     /// <summary>Longer messages lose their end.</summary>
     public int CutAfter { get; set; } = int.MaxValue;
 
+    /// <summary>So many of the next actions are refused: moves, uses, purchases, sales, pick-ups, points.</summary>
+    public int Refusals { get; set; }
+
+    /// <summary>Whether what happens by chance works: always, never, or as the dice fall.</summary>
+    public bool? Luck { get; set; }
+
     /// <summary>The next logins are answered with these codes, whatever the password is.</summary>
     public Queue<int> LoginAnswers { get; } = [];
 }

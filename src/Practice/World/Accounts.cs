@@ -11,8 +11,18 @@ sealed class Account(string name, string password)
     /// <summary>One bit for each class that must be earned: 1 Summoner, 2 Dark Lord, 4 Magic Gladiator, 8 Rage Fighter.</summary>
     public int Unlocked { get; set; }
     public bool HasLargeVault { get; init; }
-    public SortedDictionary<int, Item> Vault { get; } = new() { [0] = new(14, 13, Durability: 1), [1] = new(14, 14, Durability: 1) };
-    public long VaultMoney { get; set; } = 250_000;
+
+    public Vault[] Vaults { get; } = [new() { Money = 250_000, Items = { [0] = new(14, 13, Durability: 1), [1] = new(14, 14, Durability: 1) } }, .. Enumerable.Range(1, 7).Select(_ => new Vault())];
+    /// <summary>The one that opens, from 0 on.</summary>
+    public int ActiveVault { get; set; }
+    public Vault Vault => Vaults[ActiveVault];
+}
+
+/// <summary>Things and money that a keeper looks after.</summary>
+sealed class Vault
+{
+    public SortedDictionary<int, Item> Items { get; } = [];
+    public long Money { get; set; }
 }
 
 /// <summary>All accounts. They live as long as the server runs.</summary>

@@ -36,13 +36,23 @@ sealed class Character
     /// <summary>By slot: 0 to 11 is worn, the bag begins at 12.</summary>
     public SortedDictionary<int, Item> Items { get; init; } = [];
     public List<Skill> Skills { get; init; } = [];
+    /// <summary>How many further pages the bag has, 0 to 4.</summary>
+    public int Pages { get; init; }
+
+    // The own shop sells what lies in its part of the bag.
+    public Dictionary<int, uint> Prices { get; } = [];
+    public string ShopTitle { get; set; } = "";
+    public bool IsShopOpen { get; set; }
 
     /// <summary>What the client stored about its keys: ten skills, four potions. Empty places are all ones.</summary>
     public byte[] Keys { get; set; } = [.. Enumerable.Repeat((byte)0xFF, 26), 0, 0, 0, 0];
 
-    public int MostHealth => 60 + Stats.Vitality * 3 + Level * 2;
-    public int MostMana => 20 + Stats.Energy * 2 + Level;
-    public int MostShield => 20 + (Stats.Strength + Stats.Agility + Stats.Vitality + Stats.Energy) + Level * Level / 30;
+    /// <summary>Added to health, mana and shield, so that they need more than 16 bits.</summary>
+    public int Blessing { get; set; }
+
+    public int MostHealth => 60 + Stats.Vitality * 3 + Level * 2 + Blessing;
+    public int MostMana => 20 + Stats.Energy * 2 + Level + Blessing;
+    public int MostShield => 20 + Blessing + (Stats.Strength + Stats.Agility + Stats.Vitality + Stats.Energy) + Level * Level / 30;
     public int MostStamina => (Stats.Strength + Stats.Agility + Stats.Vitality + Stats.Energy) / 4;
 
     public long NextExperience => ExperienceFor(Level);

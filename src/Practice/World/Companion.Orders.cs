@@ -46,6 +46,10 @@ partial class Companion
 
     void Aim(int skill, int target) => Say(Packet.Short(7, 0x19).Bytes16BE(3, skill).Bytes16BE(5, target).Bytes);
 
+    internal void Trade() => Say(Packet.Short(5, 0x36).Bytes16BE(3, Friend?.Id ?? NOBODY).Bytes);
+
+    internal void KeepShop(bool isOpen) => Say(isOpen ? Packet.Short(30, 0x3F, 0x02).Text(4, "Tesoros de Iria", 26).Bytes : [0xC1, 0x04, 0x3F, 0x03]);
+
     /// <summary>Stands beside the player whom commands mean, on any map.</summary>
     internal void Come()
     {

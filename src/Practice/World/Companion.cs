@@ -18,6 +18,7 @@ sealed partial class Companion : IClientEnd
         this.server = server;
         connection = new Connection(server, "/ws", this);
         Session.Play(Samples.Companion());
+        KeepShop(true);
     }
 
     internal GameSession Session => (GameSession)connection.Session;
@@ -39,14 +40,4 @@ sealed partial class Companion : IClientEnd
     }
 
     void Say(params byte[] message) => connection.Receive(message);
-
-    void React(byte[] message)
-    {
-        switch (message.Code())
-        {
-            case 0x02:
-                Talk(0x02, message.Text(3, 10), "¡Hola! Aquí estoy, junto a la fuente.");
-                break;
-        }
-    }
 }

@@ -3,7 +3,6 @@ namespace Orvane.Practice;
 /// <summary>What is there when the server starts.</summary>
 static class Samples
 {
-    public const int VAULT_KEEPER = 240;
     public const string COMPANION = "Iria";
 
     /// <summary>The second player, who stands near the fountain. Nobody else can play her.</summary>
@@ -18,7 +17,9 @@ static class Samples
                 {
                     [0] = new(5, 5, 7, 60), [2] = new(7, 3, 7, 50), [3] = new(8, 3, 7, 50), [4] = new(9, 3, 7, 50), [5] = new(10, 3, 7, 50), [6] = new(11, 3, 7, 50), [7] = new(12, 1, 3, 200),
                     [12] = new(14, 3, Durability: 20), [13] = new(14, 13, Durability: 1), [14] = new(14, 14, Durability: 1),
+                    [204] = new(14, 3, Durability: 20), [205] = new(14, 16, Durability: 1), [206] = new(13, 8, 0, 50) { Excellent = 4 }, [207] = new(0, 6, 9, 60) { Luck = true, Skill = true }, [208] = new(7, 5, 7, 50),
                 },
+                Prices = { [204] = 5_000, [205] = 900_000, [206] = 2_500_000, [207] = 8_000_000, [208] = 300_000 },
             },
         ],
     };
@@ -75,8 +76,18 @@ static class Samples
                     [1] = new(6, 4, 7, 50),
                     [2] = new(7, 1, 9, 55), [3] = new(8, 1, 9, 60) { Excellent = 9 }, [4] = new(9, 1, 9, 58), [5] = new(10, 1, 9, 52), [6] = new(11, 1, 9, 54),
                     [7] = new(12, 2, 5, 200),
-                    [12] = new(14, 3, Durability: 40), [14] = new(14, 6, Durability: 40), [20] = new(14, 13, Durability: 1),
+                    // One cell in the first row is free.
+                    [12] = new(14, 3, Durability: 40), [14] = new(14, 6, Durability: 40), [15] = new(14, 1, Durability: 8), [16] = new(14, 5, Durability: 5), [17] = new(14, 0, Durability: 3), [18] = new(14, 14, Durability: 1), [19] = new(12, 15, Durability: 1),
+                    [20] = new(14, 13, Durability: 1), [21] = new(14, 16, Durability: 1), [22] = new(14, 42, Durability: 1), [23] = new(14, 43, Durability: 1), [24] = new(14, 44, Durability: 1), [25] = new(14, 22, Durability: 1), [26] = new(14, 31, Durability: 1), [27] = new(12, 12, Durability: 1),
+                    [28] = new(0, 4, 2, 40), [30] = new(0, 6, 13, 70) { Skill = true, Luck = true, Option = 4 }, [31] = new(0, 7, 7, 60) { Excellent = 33 }, [32] = new(6, 5, 3, 40), [34] = new(7, 5, 7, 50),
+                    [48] = new(8, 6, 5, 60) { Ancient = 5 }, [50] = new(11, 8, 9, 55) { Excellent = 12, Harmony = 0x12 }, [52] = new(4, 15, 0, 255), [53] = new(14, 11, Durability: 1), [54] = new(10, 46, 4, 60) { Sockets = [Item.EMPTY_SOCKET, 4, Item.EMPTY_SOCKET] },
+                    // What the collectors of the town ask for.
+                    [76] = new(13, 29, 1, 1), [77] = new(14, 21, 0, 3), [78] = new(14, 102, 0, 1), [79] = new(12, 30, 0, 1), [80] = new(14, 100, 0, 30), [81] = new(14, 41, 0, 1), [82] = new(13, 31, 1, 1), [83] = new(14, 54, 0, 1),
+                    [84] = new(14, 13, 0, 1), [85] = new(14, 13, 0, 1), [86] = new(14, 13, 0, 1), [87] = new(14, 13, 0, 1), [88] = new(14, 13, 0, 1),
+                    [89] = new(14, 13, 0, 1), [90] = new(14, 13, 0, 1), [91] = new(14, 13, 0, 1), [92] = new(14, 13, 0, 1), [93] = new(14, 13, 0, 1),
+                    [140] = new(14, 3, Durability: 100),
                 },
+                Pages = 3,
                 Skills = [new(0, 19), new(1, 22), new(2, 41), new(3, 48)],
             },
             new Character
@@ -104,17 +115,28 @@ static class Samples
         ],
     };
 
-    /// <summary>Merchants near the start, monsters some steps away.</summary>
-    public static Creature[] Creatures() =>
-    [
-        //  type  x                   y                  direction  health  level
-        new(253,  World.START_X - 6,  World.START_Y + 2,  1),
-        new(251,  World.START_X - 4,  World.START_Y - 5,  3),
-        new(VAULT_KEEPER, World.START_X + 5,  World.START_Y - 3,  5),
-        new(3,    World.START_X + 14, World.START_Y + 8,  0,         30,     2),
-        new(3,    World.START_X + 17, World.START_Y + 5,  2,         30,     2),
-        new(2,    World.START_X + 20, World.START_Y + 10, 4,         60,     4),
-        new(2,    World.START_X + 16, World.START_Y + 13, 6,         60,     4),
-        new(6,    World.START_X + 24, World.START_Y + 4,  7,         140,    9),
-    ];
+    /// <summary>What a box holds when it is opened.</summary>
+    public static Item FromBox(Random dice) => dice.Next(3) switch
+    {
+        0 => new(14, 13, Durability: 1),
+        1 => new(14, 14, Durability: 1),
+        _ => new(0, 6 + dice.Next(4), dice.Next(4), 40) { Luck = true, Excellent = 1 << dice.Next(6) },
+    };
+
+    /// <summary>The people of the town, and monsters some steps away. Their places in this list are their ids.</summary>
+    public static Creature[] Creatures()
+    {
+        var people = People.All.Select(one => new Creature(one.Type, one.X, one.Y, one.Direction)).ToArray();
+        return
+        [
+            .. people[..3],
+            //  type  x                   y                  direction  health  level
+            new(3,    World.START_X + 14, World.START_Y + 8,  0,         30,     2),
+            new(3,    World.START_X + 17, World.START_Y + 5,  2,         30,     2),
+            new(2,    World.START_X + 20, World.START_Y + 10, 4,         60,     4),
+            new(2,    World.START_X + 16, World.START_Y + 13, 6,         60,     4),
+            new(6,    World.START_X + 24, World.START_Y + 4,  7,         140,    9),
+            .. people[3..],
+        ];
+    }
 }

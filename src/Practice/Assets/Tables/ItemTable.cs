@@ -38,7 +38,15 @@ public static class ItemTable
         "del invierno", "de la tormenta", "del dragón", "de cristal", "del ocaso", "de las estrellas", "del guardián", "de la reina", "del abismo", "de luz", "del trueno", "de los sabios",
     ];
 
-    static readonly byte[] knights = [0, 1, 0, 1, 1, 0, 1], wizards = [1, 0, 0, 1, 0, 1, 0], elves = [0, 0, 1, 0, 0, 0, 0];
+    static readonly byte[]
+        everybody = [1, 1, 1, 1, 1, 1, 1], knights = [0, 1, 0, 1, 1, 0, 1], wizards = [1, 0, 0, 1, 0, 1, 0], elves = [0, 0, 1, 0, 0, 0, 0], gladiators = [0, 0, 0, 1, 0, 0, 0], lords = [0, 0, 0, 0, 1, 0, 0];
+
+    /// <summary>What the orbs teach, by their numbers.</summary>
+    static readonly Dictionary<int, (int Skill, byte[] Classes)> orbs = new()
+    {
+        [7] = (41, knights), [8] = (26, elves), [9] = (27, elves), [10] = (28, elves), [11] = (30, elves), [12] = (42, knights), [13] = (47, knights), [14] = (48, knights),
+        [16] = (55, gladiators), [17] = (52, elves), [18] = (51, elves), [19] = (43, knights), [21] = (61, lords), [22] = (63, lords), [23] = (64, lords), [24] = (65, lords), [35] = (78, lords),
+    };
 
     public static IReadOnlyDictionary<(int Group, int Number), ItemKind> All { get; } = Kinds().DistinctBy(kind => (kind.Group, kind.Number)).ToDictionary(kind => (kind.Group, kind.Number));
 
@@ -138,10 +146,10 @@ public static class ItemTable
     static IEnumerable<ItemKind> Bags()
     {
         foreach (int n in Enumerable.Range(7, 8).Concat(Enumerable.Range(16, 20)).Concat(Enumerable.Range(44, 5)).Concat(Enumerable.Range(60, 70)).Concat(Enumerable.Range(136, 9)))
-            yield return new(12, n, Named(n is >= 60 and <= 65 ? "Semilla" : n is >= 70 and < 130 ? "Esfera" : "Orbe", n), 1, 1) { Level = n, Durability = 1, Wearable = false, Price = 5000 + n * 300 };
+            yield return new(12, n, Named(n is >= 60 and <= 65 ? "Semilla" : n is >= 70 and < 130 ? "Esfera" : "Orbe", n), 1, 1) { Level = n, Durability = 1, Wearable = false, Price = 5000 + n * 300, Skill = orbs.GetValueOrDefault(n).Skill, Classes = orbs.GetValueOrDefault(n).Classes ?? everybody };
         for (int n = 0; n <= 144; n++)
         {
-            bool worn = n is >= 8 and <= 10 or 12 or 13 or >= 20 and <= 28 or >= 38 and <= 42 or >= 107 and <= 115;
+            bool worn = n is >= 8 and <= 10 or 12 or 13 or >= 20 and <= 28 or >= 38 and <= 42 or 64 or 65 or 67 or 80 or 106 or 123 or >= 107 and <= 115;
             yield return new(13, n, Named(worn ? n is 12 or 13 or >= 25 and <= 28 ? "Colgante" : "Anillo" : "Talismán", n), 1, 1) { Level = 10 + n, Durability = 50, Wearable = worn, RequiredLevel = worn ? 10 + n / 2 : 0 };
         }
         for (int n = 0; n <= 203; n++)

@@ -11,9 +11,8 @@ static class TalkTables
     [
         (0, "Toro manso"), (1, "Toro violeta"), (2, "Limo verde"), (3, "Araña azul"), (4, "Toro bravo"), (5, "Toro furioso"), (6, "Toro dorado"), (7, "Gólem gris"),
         (8, "Toro negro"), (9, "Toro sabio"), (10, "Espectro"), (11, "Murciélago"), (12, "Sabueso"), (13, "Dragón rojo"), (14, "Esqueleto"), (15, "Arquero óseo"), (16, "Capitán óseo"),
-        (230, "Tomás el mercader"), (231, "Ramiro el viajero"), (235, "Sevina la maga"), (238, "Gaspar el alquimista"), (240, "Clara la guardesa"), (241, "Maestro Elías"),
-        (242, "Lucía la sanadora"), (243, "Nuria la mercadera"), (248, "Mateo el errante"), (249, "Guardia del pueblo"), (250, "Hugo el buhonero"), (251, "Bruno el herrero"),
-        (253, "Lía de las pociones"), (254, "Aurelio el mago"), (255, "Marta la tabernera"),
+        (230, "Tomás el mercader"), (231, "Ramiro el viajero"), (242, "Lucía la sanadora"), (243, "Nuria la mercadera"), (248, "Mateo el errante"), (249, "Guardia del pueblo"), (250, "Hugo el buhonero"),
+        (254, "Aurelio el mago"), .. People.All.Select(person => (person.Type, person.Name)),
     ];
 
     static readonly string[] words =

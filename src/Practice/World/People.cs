@@ -1,0 +1,45 @@
+namespace Orvane.Practice;
+
+/// <summary>Everybody in the town who is not a monster, each where his like would stand.</summary>
+static class People
+{
+    public const int VAULT_KEEPER = 240, GUILD_MASTER = 241;
+
+    public static readonly (int Type, int X, int Y, int Direction, string Name)[] All =
+    [
+        // type x    y    direction
+        (253, 124, 123, 1, "Lía de las pociones"),
+        (251, 126, 116, 3, "Bruno el herrero"),
+        (VAULT_KEEPER, 135, 118, 5, "Clara la guardesa"),
+        (255, 110, 125, 1, "Marta la tabernera"),
+        (238, 138, 124, 7, "Gaspar el alquimista"),
+        (368, 139, 130, 7, "Elpis la refinadora"),
+        (369, 136, 131, 0, "Osborne el refinador"),
+        (370, 134, 131, 0, "Jerridon el restaurador"),
+        (452, 142, 122, 7, "Maestra de semillas"),
+        (453, 144, 119, 7, "Buscador de semillas"),
+        (450, 138, 109, 6, "Flor de cerezo"),
+        (375, 137, 115, 6, "Maestro de las cartas"),
+        (256, 124, 108, 4, "Lahap el envasador"),
+        (236, 119, 110, 3, "Arquero dorado"),
+        (478, 116, 116, 3, "Delgado"),
+        (712, 118, 128, 2, "Tolvek el joven"),
+        (GUILD_MASTER, 115, 124, 3, "Maestro Elías"),
+        (543, 112, 119, 4, "Gregorio de Duprian"),
+        (544, 112, 123, 2, "Conrado de Vanert"),
+        (257, 108, 119, 3, "Soldado fantasma"),
+        (568, 107, 123, 2, "Ziro el viajero"),
+        (237, 129, 136, 1, "Caronte"),
+        (233, 134, 137, 1, "Mensajero de los arcángeles"),
+        (540, 129, 139, 1, "Lugard"),
+        (522, 134, 140, 1, "Jerint el ayudante"),
+        (367, 126, 148, 1, "Máquina de la torre"),
+        (226, 128, 107, 5, "Entrenador de mascotas"),
+        (710, 133, 107, 5, "Señor de las esmeraldas"),
+        (711, 133, 104, 5, "Señor de los diamantes"),
+        (407, 128, 102, 5, "Guardia lobo"),
+        (408, 127, 93, 5, "Portero"),
+        (235, 121, 122, 2, "Sevina la maga"),
+        (467, 137, 134, 0, "Muñeco de nieve"),
+    ];
+}

@@ -1,0 +1,84 @@
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public class ServerItemsTests
+{
+    const string NOTHING = "000000000000000000000000";
+
+    readonly PracticeServer server = new();
+
+    // Bruno's bag: potions in slots 12 and 14, a mace for two hands in 28, an elf's helm nowhere.
+    [Theory]
+    [InlineData("0C", "0A", false)] // a potion as a ring
+    [InlineData("0C", "1D", false)] // a covered cell
+    [InlineData("0C", "0D", true)]
+    [InlineData("0C", "0C", true)]  // where it was
+    [InlineData("1C", "48", false)] // over the lower edge
+    [InlineData("1C", "01", false)] // needs both hands
+    [InlineData("22", "02", false)] // a helm is worn already
+    [InlineData("34", "00", false)] // arrows of an elf
+    public void Things_have_a_size_a_place_and_a_wearer(string from, string to, bool isAccepted)
+    {
+        var client = ServerClient.Enter(server, "Bruno");
+        Assert.StartsWith(isAccepted ? $"C1112400{to}" : "C10524FF", client.Ask($"C3 13 24 00 {from} {NOTHING} 00 {to}", "C1"));
+    }
+
+    [Fact]
+    public void Potions_orbs_and_jewels_are_used_up()
+    {
+        var client = ServerClient.Enter(server, "Bruno");
+        server.Run("hurt 500");
+        client.TakeAll();
+        client.Say("C3 06 26 0C 00 00");
+        Assert.Equal(["C1052A0C27", "26FF"], client.TakeAll()[..2].Select(message => message.StartsWith("C109") ? message[4..8] : message));
+
+        Assert.Equal("C10AF311FE0004" + "2A0000", client.Ask("C3 06 26 1B 00 00", "C10AF311"));
+        Assert.StartsWith("C10926FD", client.Ask("C3 06 26 1C 00 00", "C1"));
+
+        // A blessed helm is one level higher; an unlucky soul falls back, and from +7 on it begins anew.
+        server.Run("luck off");
+        Assert.StartsWith("C111F3141C" + "0418", client.Ask("C3 06 26 14 1C 00", "C111F314"));
+        Assert.StartsWith("C111F3141F" + "0700", client.Ask("C3 06 26 12 1F 00", "C111F314"));
+        server.Run("refuse 1");
+        Assert.StartsWith("C10926FD", client.Ask("C3 06 26 0C 00 00", "C1"));
+    }
+
+    [Theory]
+    [InlineData("on", "01", 10)]
+    [InlineData("off", "00", 0)]
+    public void The_chaos_machine_makes_a_better_sword_or_takes_all(string luck, string result, int level)
+    {
+        var client = ServerClient.Enter(server, "Celia");
+        server.Run("item 0 5 9");
+        server.Run("item 12 15 0");
+        server.Run("item 14 13 0");
+        server.Run("item 14 14 0");
+        for (int drop = 1; drop <= 4; drop++)
+            client.Say($"C3 05 22 00 0{drop}");
+        client.Say("C3 05 30 00 0A");
+        Assert.Contains("C1043003", client.TakeAll());
+
+        // Sword, chaos, bless and soul lie where there was room: the first cells of the bag.
+        (string From, string To)[] moves = [("0C", "00"), ("0D", "01"), ("0E", "02"), ("0F", "03")];
+        foreach (var (from, to) in moves)
+            Assert.StartsWith($"C1112403{to}", client.Ask($"C3 13 24 00 {from} {NOTHING} 03 {to}", "C1"));
+        server.Run($"luck {luck}");
+        string answer = client.Ask("C1 03 86", "C1");
+        Assert.Equal(result, answer[6..8]);
+        if (level > 0)
+            Assert.Equal(level, Convert.FromHexString(answer)[5] >> 3 & 15);
+    }
+
+    [Fact]
+    public void An_account_has_eight_vaults()
+    {
+        var client = ServerClient.Enter(server, "Bruno");
+        client.Say("C3 05 30 00 03");
+        client.TakeAll();
+        client.Speak("/baul 3");
+        string[] told = client.TakeAll();
+        Assert.Equal("C20006310000", told[0]);
+        Assert.EndsWith("4261C3BA6C20" + "332F38" + "00", told[2]);
+    }
+}
