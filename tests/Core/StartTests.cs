@@ -9,9 +9,7 @@ public class StartTests
     {
         using var game = new RunningGame("StartScene", "update=off\nproxy=ws://127.0.0.1:1/ws");
         game.Expect("[Servers] ConnectServer no disponible");
-        Assert.Equal(GameState.Startup, GameStateManager.Instance!.State);
-        for (int i = 0; i < 1000 && Scenes.ActiveName == "StartScene"; i++)
-            game.Frame();
+        game.Until(() => game.Shows("Contraseña"));
 
         Assert.Equal(("LoginScene", GameState.Login), (Scenes.ActiveName, GameStateManager.Instance!.State));
         Assert.Contains("[Updater] desactivado (update=off)", game.Lines);

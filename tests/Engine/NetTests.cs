@@ -1,4 +1,7 @@
+using System.Net;
 using System.Net.Http;
+using System.Net.Sockets;
+using System.Security.Cryptography;
 using System.Text;
 using Orvane.Engine;
 using Orvane.Practice;
@@ -33,6 +36,28 @@ public sealed class NetTests : IDisposable
         server.Run("drop");
         game.UntilAnswered(() => heard[^1] == "closed 1006");
         Assert.Equal(4, heard.Count);
+    }
+
+    [Fact]
+    public void A_line_without_a_sign_of_life_counts_as_broken()
+    {
+        var usual = SocketLine.SignOfLife;
+        SocketLine.SignOfLife = TimeSpan.FromMilliseconds(100);
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        using var game = new RunningGame();
+        Connect($"ws://{listener.LocalEndpoint}/");
+        SocketLine.SignOfLife = usual;
+
+        // It opens the line as it should, and then says nothing any more.
+        using var line = listener.AcceptTcpClient();
+        using var reader = new StreamReader(line.GetStream());
+        string key = "";
+        while (reader.ReadLine() is { Length: > 0 } header)
+            key = header.StartsWith("Sec-WebSocket-Key: ") ? header[19..] : key;
+        string proof = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(key + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11")));
+        line.Client.Send(Encoding.ASCII.GetBytes($"HTTP/1.1 101 OK\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: {proof}\r\n\r\n"));
+        game.UntilAnswered(() => heard is ["opened", "closed 1006"]);
     }
 
     [Theory]

@@ -21,6 +21,23 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void A_jump_on_a_map_with_two_numbers_keeps_everybody_in_view()
+    {
+        using var game = new RunningGame("GameScene");
+        using var files = new SmallMap();
+        game.Expect("[TexFalta]", "[Anim] No existe");
+        files.Copy(folder: 10);
+        files.Add("Monster/Monster10.smd");
+        PacketRouter.Route([0xC1, 0x07, 0x1C, 1, 32, 80, 80]);
+        var world = WorldEntityManager.GetOrCreate();
+        world.SpawnOrUpdateNpc(500, 3, 81, 81, 81, 81, 0);
+        PacketRouter.Route([0xC1, 0x08, 0xF3, 0x04, 80, 80, 32, 0]);
+        PacketRouter.Route([0xC1, 0x07, 0x1C, 0, 32, 90, 90]);
+        Assert.NotNull(world.Get(500));
+        Assert.Equal(9, MapLoader.LoadedMap);
+    }
+
+    [Fact]
     public void A_map_is_built_with_its_holes_and_answers_for_its_ground()
     {
         var map = MapLoader.Load(0);

@@ -26,6 +26,13 @@ sealed class SmallMap : IDisposable
         File.WriteAllBytes(Path.Combine(world, "EncTerrain1.tta"), tiles);
     }
 
+    /// <summary>Gives another map the same ground, by the number of its folder.</summary>
+    public void Copy(int folder)
+    {
+        foreach (string file in Directory.GetFiles(Path.Combine(root, "World1")))
+            Write($"World{folder}/{Path.GetFileName(file).Replace("Terrain1.", $"Terrain{folder}.")}", File.ReadAllBytes(file));
+    }
+
     /// <summary>Adds a model, by its path in the tree, with a triangle for each texture. Gives its full path.</summary>
     public string Add(string model, params string[] textures)
     {

@@ -11,7 +11,7 @@ public sealed class AutoReconnectTests : IDisposable
     public AutoReconnectTests()
     {
         game.PlayOn(server);
-        game.Until(() => Scenes.ActiveName == "LoginScene");
+        game.Until(() => ServerListClient.Servers.Count > 0 && !ServerListClient.IsBusy);
         Assert.True(game.Finish(ServerListClient.SelectAsync(ServerListClient.Servers[0])));
         NetworkManager.Instance!.SendLoginRequest("orvane", "orvane");
         game.Until(() => Scenes.ActiveName == "CharSelectScene" && GameStateManager.CharacterList.Count > 1);
@@ -52,6 +52,43 @@ public sealed class AutoReconnectTests : IDisposable
         game.Seconds(3);
         Assert.True(ServerListClient.GameConnected);
         Assert.Equal(ServerListClient.Servers[0].Id, ServerListClient.SelectedId);
+    }
+
+    [Fact]
+    public void A_second_answer_to_its_login_belongs_to_the_reconnection_too()
+    {
+        game.Expect("[NET] Closed", "[NET] Reconexión");
+        server.Run("drop");
+        game.Until(() => AutoReconnect.Busy && game.Sent.Count(message => message is [_, _, 0xF1, 0x01, ..]) == 2);
+        for (int i = 0; i < 2; i++)
+            PacketRouter.Route([0xC1, 0x05, 0xF1, 0x01, 0x01]);
+        Assert.Equal(GameState.InGame, GameStateManager.Instance!.State);
+        game.Until(() => !AutoReconnect.Busy);
+        Assert.Equal(GameState.InGame, GameStateManager.Instance!.State);
+    }
+
+    [Fact]
+    public void A_choice_of_server_that_lost_its_line_leaves_the_next_one_alone()
+    {
+        game.Expect("[NET] Closed");
+        server.Run("silent on");
+        var choice = ServerListClient.ResolveAsync(ServerListClient.Servers[1]);
+        game.Seconds(1);
+        server.Run("silent off");
+        Assert.True(game.Finish(NetworkManager.Instance!.Connect(ServerListClient.GameUrl)));
+        Assert.False(game.Finish(choice));
+        Assert.True(NetworkManager.Instance.IsConnected);
+    }
+
+    [Fact]
+    public void The_panel_of_a_lost_connection_keeps_clicks_from_the_world()
+    {
+        game.Expect("[NET]");
+        server.Run("gone on");
+        server.Run("drop");
+        game.Until(() => game.Shows("Volver al login"));
+        game.Frame();
+        Assert.True(WinDrag.OverWindow(Walkthrough.PlaceOf("Volver al login")));
     }
 
     [Fact]

@@ -15,9 +15,12 @@ sealed class SocketLine(WebSocketClient client) : MessageLine
 
     static int alive;
 
-    readonly ClientWebSocket socket = new();
+    readonly ClientWebSocket socket = new() { Options = { KeepAliveInterval = SignOfLife / 2, KeepAliveTimeout = SignOfLife } };
     readonly CancellationTokenSource end = new();
     readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
+
+    /// <summary>Who gives none for so long is gone, although nobody said that the line was cut.</summary>
+    internal static TimeSpan SignOfLife { get; set; } = TimeSpan.FromSeconds(10);
 
     internal static MessageLine To(WebSocketClient client) => new SocketLine(client);
 

@@ -5,6 +5,7 @@ namespace Orvane;
 // The account's characters, as the server lists them.
 partial class GameStateManager
 {
+    const double LIST_LIMIT = 8;
     const int LIST_HEAD = 8, ENTRY_LEAST = 14, NO_GUILD = 0xFF, UNKNOWN_CLASS = 7;
 
     public static List<CharacterSlotInfo> CharacterList { get; } = [];
@@ -12,6 +13,16 @@ partial class GameStateManager
 
     /// <summary>Which classes the account may create.</summary>
     public static int UnlockFlags { get; private set; }
+
+    static double listAskedAt = -1;
+
+    /// <summary>The list was asked for and is still to come.</summary>
+    public static bool AwaitsCharacters => listAskedAt >= 0;
+
+    /// <summary>By now the list should have been there.</summary>
+    public static bool AreCharactersLate => AwaitsCharacters && Clock.RealNow - listAskedAt > LIST_LIMIT;
+
+    public static void AwaitCharacters() => listAskedAt = Clock.RealNow;
 
     public static void NotifyCharacterListUpdated() => OnCharacterListUpdated?.Invoke();
 
@@ -21,6 +32,7 @@ partial class GameStateManager
         if (packet.Length < LIST_HEAD)
             return;
 
+        listAskedAt = -1;
         CharacterList.Clear();
         UnlockFlags = packet[4];
         Hero.OnVaultExtended(packet[7] != 0);
@@ -91,5 +103,6 @@ partial class GameStateManager
         CharacterList.Clear();
         OnCharacterListUpdated = null;
         UnlockFlags = 0;
+        listAskedAt = -1;
     }
 }

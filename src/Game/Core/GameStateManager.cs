@@ -38,13 +38,14 @@ sealed partial class GameStateManager : Component
 
     protected override void OnSetUp() => _ = StartupAsync();
 
-    /// <summary>Updates, server list, login screen. Whatever fails on the way, the player reaches the login.</summary>
+    /// <summary>Updates, then the login screen, which tells that the servers are being looked for. Whatever fails, the player reaches it.</summary>
     async Task StartupAsync()
     {
         State = GameState.Startup;
         await Try(MobileUpdater.RunAsync);
-        await Try(ServerListClient.FetchAsync);
+        var servers = Try(ServerListClient.FetchAsync);
         TransitionTo(GameState.Login);
+        await servers;
     }
 
     static async Task Try(Func<Task> step)

@@ -62,8 +62,12 @@ static partial class AutoReconnect
         Status = "";
     }
 
-    /// <summary>True when a running reconnection took the answer.</summary>
-    public static bool OnLoginResponse(int code) => Busy && loginTcs?.TrySetResult(code) == true;
+    /// <summary>True when a running reconnection took the answer, or has taken one already.</summary>
+    public static bool OnLoginResponse(int code)
+    {
+        loginTcs?.TrySetResult(code);
+        return Busy;
+    }
 
     public static void OnCharacterList()
     {

@@ -123,6 +123,7 @@ partial class NetworkManager
         var box = new Rect(Screen.Width / 2f - 230 * k, 0.22f * Screen.Height, 460 * k, 120 * k);
         for (int i = 0; i < 3; i++)
             Gui.Box(box);
+        WinDrag.Register(box);
 
         string text = AutoReconnect.Busy ? "Se cortó la conexión. " + AutoReconnect.Status
             : hung ? "El servidor no responde (la conexión quedó colgada)."

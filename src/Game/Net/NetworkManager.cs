@@ -90,7 +90,11 @@ sealed partial class NetworkManager : Component
         return Send(PacketBuilder.Login(account, password));
     }
 
-    public Task SendRequestCharacterList() => Send(PacketBuilder.RequestCharacterList());
+    public Task SendRequestCharacterList()
+    {
+        GameStateManager.AwaitCharacters();
+        return Send(PacketBuilder.RequestCharacterList());
+    }
 
     public Task SendSelectCharacter(string name)
     {

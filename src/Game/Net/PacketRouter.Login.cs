@@ -13,10 +13,13 @@ partial class PacketRouter
         if (result != 1)
         {
             Log.Warning($"[NET] Login failed (code 0x{Math.Max(result, 0):X2})");
+            LoginSceneController.OnRefused(result);
             return;
         }
         Log.Info("[NET] Login correcto, pasando a selección de personaje.");
         AutoReconnect.ResetAfterLogin();
+        // They may belong to another account.
+        GameStateManager.CharacterList.Clear();
         NetworkManager.Instance?.SendRequestCharacterList();
         GameStateManager.Instance?.TransitionTo(GameState.CharSelect);
     }

@@ -140,8 +140,8 @@ partial class PacketRouter
         GroundItems.Clear();
 
         // After a map without files the ground is still that of the map before it.
-        int map = sent == 32 ? 9 : sent;
-        bool isLoaded = map == MapLoader.LoadedMap, isSame = isLoaded && map == MapAttributes.CurrentMap;
+        int map = GroundOf(sent);
+        bool isLoaded = map == GroundOf(MapLoader.LoadedMap), isSame = isLoaded && map == GroundOf(MapAttributes.CurrentMap);
         EventUI.OnMapChanged(MapAttributes.CurrentMap, map);
         if (!isSame)
         {
@@ -164,6 +164,9 @@ partial class PacketRouter
         NetworkManager.Instance?.Send([0xC1, 0x04, 0xF3, 0x12]);
         Log.Info("[Mapa] ClientReadyAfterMapChange enviado.");
     }
+
+    /// <summary>One map goes by two numbers.</summary>
+    static int GroundOf(int map) => map == 32 ? 9 : map;
 
     static void HandleAppearanceChanged(ReadOnlySpan<byte> packet)
     {

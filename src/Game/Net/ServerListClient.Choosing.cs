@@ -22,19 +22,21 @@ partial class ServerListClient
         try
         {
             var opening = await Open(network, ProxyBase + "/cs", connectServer: true);
+            int socket = network.SocketNumber;
             if (opening == Opening.Opened && await AskForList(network, 5))
             {
                 Status = CHOOSE;
                 return true;
             }
-            if (opening == Opening.Replaced)
+            if (opening == Opening.Replaced || network.SocketNumber != socket)
                 return false;
 
             Log.Warning("[Servers] ConnectServer no disponible: se conecta directo al servidor por defecto del proxy.");
-            Status = "Sin lista de servidores: conectado al servidor por defecto.";
             SelectedId = -1;
             SelectedName = DIRECT;
-            await Open(network, null, connectServer: false);
+            opening = await Open(network, null, connectServer: false);
+            if (opening != Opening.Replaced)
+                Status = opening == Opening.Opened ? "Sin lista de servidores: conectado al servidor por defecto." : "No se pudo conectar con ningún servidor.";
             return false;
         }
         finally
@@ -72,14 +74,18 @@ partial class ServerListClient
             var opening = network is { ConnectServerMode: true, IsConnected: true } ? Opening.Opened : await Open(network, ProxyBase + "/cs", connectServer: true);
             if (opening != Opening.Opened)
                 return Refuse(opening, NO_CONNECT_SERVER);
-            if (await AskForPort(network, server.Id) is not { } port)
+            int socket = network.SocketNumber;
+            int? port = await AskForPort(network, server.Id);
+            if (network.SocketNumber != socket)
+                return false;
+            if (port is null)
                 return Refuse(Opening.Failed, NO_ANSWER);
 
             opening = await Open(network, string.Create(CultureInfo.InvariantCulture, $"{ProxyBase}/ws?port={port}"), connectServer: false);
             if (opening != Opening.Opened)
                 return Refuse(opening, $"No se pudo conectar a {server.Name} (puerto {port}).");
 
-            Choose(server, port);
+            Choose(server, port.Value);
             Status = CONNECTED + server.Name + (server.Vip ? " (VIP: +8 % Chaos Machine, +15 % EXP)" : "") + ". Ingresa tu cuenta.";
             Log.Info($"[Servers] Conectado a {server.Name} (id {server.Id}, puerto {port}, VIP {server.Vip}).");
             return true;
@@ -105,9 +111,14 @@ partial class ServerListClient
             return Refuse(opening, NO_CONNECT_SERVER);
         }
 
+        int socket = network.SocketNumber;
         await AskForList(network, 4);
+        if (network.SocketNumber != socket)
+            return false;
         bool isFull = Servers.Find(entry => entry.Id == server.Id) is { Load: > 99 };
         int? port = isFull ? null : await AskForPort(network, server.Id);
+        if (network.SocketNumber != socket)
+            return false;
         network.Disconnect();
         network.ConnectServerMode = false;
         if (port is null)

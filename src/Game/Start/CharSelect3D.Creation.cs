@@ -138,11 +138,11 @@ partial class CharSelect3D
     void DrawNameAndButtons(Rect column, float u)
     {
         float y = column.Bottom - 92 * u, half = (column.Width - 16 * u) / 2;
-        StartUi.Label(new(column.X, y - 112 * u, column.Width, 28 * u), "Nombre (4 a 10 letras o números)", 21, StartUi.Dim);
+        StartUi.Label(new(column.X, y - 136 * u, column.Width, 28 * u), "Nombre (4 a 10 letras o números)", 21, StartUi.Dim);
 
         string input = newName.Trim();
         bool isValid = IsName(input);
-        var box = new Rect(column.X, y - 82 * u, column.Width, 50 * u);
+        var box = new Rect(column.X, y - 106 * u, column.Width, 50 * u);
         StartUi.Fill(box, new(0.02f, 0.02f, 0.03f, 0.9f));
         StartUi.Border(box, input == "" ? StartUi.Gold.WithAlpha(0.6f) : isValid ? new(0.45f, 0.85f, 0.45f) : new(1, 0.35f, 0.3f), MathF.Max(1, 2 * u));
 
@@ -158,7 +158,10 @@ partial class CharSelect3D
 
         var (text, isError) = createMsg != "" || input == "" || isValid ? (createMsg, createMsgErr)
             : (input.All(char.IsAsciiLetterOrDigit) ? "Mínimo 4 caracteres." : "Solo letras y números, sin espacios ni símbolos.", true);
-        StartUi.Label(new(column.X, y - 28 * u, column.Width, 28 * u), text, 20, isError ? new(1, 0.5f, 0.45f) : new(0.6f, 0.9f, 0.6f));
+        Gui.Label(new(column.X, y - 54 * u, column.Width, 52 * u), text, Gui.Skin.Label with
+        {
+            Size = Math.Max(8, Maths.Round(20 * u)), Wrap = true, Padding = default, Align = TextAlign.MiddleLeft, TextColor = isError ? new(1, 0.5f, 0.45f) : new(0.6f, 0.9f, 0.6f),
+        });
 
         if (StartUi.GoldButton(new(column.X, y, half, 60 * u), "Crear", 28, isValid && NetworkManager.Instance is not null))
         {

@@ -27,15 +27,15 @@ partial class CharSelect3D
         DrawButtons(s, row);
 
         if (selected < 0 && panel == Panel.None && message == "")
-            Gui.Label(new(0, row - 34 * s, Screen.Width, 16 * s), "Toca un personaje para elegirlo", TextStyle(11, Color.White));
-        if (panel == Panel.None && NetworkManager.Instance is { IsConnected: false })
-            DrawLostConnection(s);
+            Say(new(0, row - 34 * s, Screen.Width, 16 * s), GameStateManager.AwaitsCharacters ? "Buscando tus personajes..." : "Toca un personaje para elegirlo", TextStyle(11, Color.White));
+        if (panel == Panel.None)
+            DrawWayBack(s);
         if (panel == Panel.Delete)
             DrawDelete(s);
         else if (panel == Panel.Create)
             DrawCreate();
         if (message != "" && panel != Panel.Create)
-            Gui.Label(new(0.2f * Screen.Width, row - 46 * s, 0.6f * Screen.Width, 22 * s), message, TextStyle(11, new(1, 0.85f, 0.4f)) with { Wrap = true });
+            Say(new(0.2f * Screen.Width, row - 46 * s, 0.6f * Screen.Width, 22 * s), message, TextStyle(11, new(1, 0.85f, 0.4f)) with { Wrap = true });
         RynAudio.GuiEnd(wasDown);
     }
 
@@ -94,12 +94,27 @@ partial class CharSelect3D
         Gui.Enabled = true;
     }
 
-    static void DrawLostConnection(float s)
+    /// <summary>In a corner, or below the words about what went wrong.</summary>
+    static void DrawWayBack(float s)
     {
+        bool isLost = NetworkManager.Instance is { IsConnected: false }, isTrouble = isLost || GameStateManager.AreCharactersLate;
         float y = 0.08f * Screen.Height;
-        Gui.Label(new(0, y, Screen.Width, 18 * s), "Se perdió la conexión con el servidor.", TextStyle(11, new(1, 0.5f, 0.4f)));
-        if (B(new(Screen.Width / 2f - 60 * s, y + 20 * s, 120 * s, 24 * s), "Volver al login", 9 * s))
+        if (isTrouble)
+            Say(new(0, y, Screen.Width, 18 * s), isLost ? "Se perdió la conexión con el servidor." : "El servidor no responde.", TextStyle(11, new(1, 0.5f, 0.4f)));
+        if (!B(isTrouble ? new(Screen.Width / 2f - 60 * s, y + 20 * s, 120 * s, 24 * s) : new(10 * s, 10 * s, 100 * s, 22 * s), "Volver al login", 9 * s))
+            return;
+        if (isLost)
             GameStateManager.Instance?.TransitionTo(GameState.Login);
+        else
+            AutoReconnect.LogoutToLogin();
+    }
+
+    /// <summary>With a shadow: the ground behind it may be as bright as the text.</summary>
+    static void Say(Rect area, string text, in GuiStyle style)
+    {
+        float shift = MathF.Max(1, Scale);
+        Gui.Label(area.Moved(shift, shift), text, style with { TextColor = Color.Black.WithAlpha(0.85f) });
+        Gui.Label(area, text, style);
     }
 
     /// <summary>A button in the look that is on.</summary>

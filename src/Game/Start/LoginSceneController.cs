@@ -7,10 +7,19 @@ sealed partial class LoginSceneController : Component
 {
     const string ACCOUNT = "login.account", PASSWORD = "login.password";
 
+    const int WRONG_PASSWORD = 0, UNKNOWN_ACCOUNT = 2;
+    const double ANSWER_LIMIT = 8;
+
     string account = "", password = "", status = "";
+    TaskCompletionSource<string>? answer;
 
     /// <summary>A login press is under way.</summary>
     public static bool IsPressing { get; private set; }
+
+    /// <summary>The server let nobody in.</summary>
+    public static void OnRefused(int code) => Scenes.FindFirst<LoginSceneController>()?.answer?.TrySetResult(code is WRONG_PASSWORD or UNKNOWN_ACCOUNT
+        ? "La cuenta o la contraseña no es correcta."
+        : "El servidor no te deja entrar ahora. Inténtalo de nuevo en un momento.");
 
     protected override void OnCreate()
     {
@@ -19,6 +28,8 @@ sealed partial class LoginSceneController : Component
     }
 
     protected override void OnSetUp() => LoadRemembered();
+
+    protected override void OnDestroy() => answer?.TrySetResult("");
 
     protected override void OnGui()
     {
@@ -45,7 +56,9 @@ sealed partial class LoginSceneController : Component
             if (!await ReachGameServer())
                 return;
             account = account.Trim();
+            answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
             await NetworkManager.Instance!.SendLoginRequest(account, password);
+            status = await Wait.For(answer.Task, ANSWER_LIMIT) ? await answer.Task : "El servidor no responde.";
         }
         finally
         {

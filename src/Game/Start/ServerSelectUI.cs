@@ -5,7 +5,10 @@ namespace Orvane;
 /// <summary>The login scene's first stage: the list of game servers.</summary>
 sealed class ServerSelectUI : Component
 {
+    const float ROW = 114, ABOVE_ROWS = 108, BELOW_ROWS = 50;
+
     bool menuOpen;
+    float scrolled, scrolledAtPress;
 
     protected override void OnCreate()
     {
@@ -34,11 +37,14 @@ sealed class ServerSelectUI : Component
         RynAudio.GuiEnd(wasDown);
     }
 
-    /// <summary>Grows with the fourth server.</summary>
+    /// <summary>Grows with the fourth server, as far as the screen allows.</summary>
     public static Rect PanelRect()
     {
-        float u = StartUi.U, height = MathF.Max(500, 158 + 114 * ServerListClient.Servers.Count) * u;
-        return new((Screen.Width - 1040 * u) / 2, MathF.Max(Screen.Height / 4f, Screen.Height / 2f - 210 * u), 1040 * u, height);
+        float u = StartUi.U, height = MathF.Max(500, ABOVE_ROWS + BELOW_ROWS + ROW * ServerListClient.Servers.Count) * u;
+        float left = (Screen.Width - 1040 * u) / 2, top = MathF.Max(Screen.Height / 4f, Screen.Height / 2f - 210 * u);
+        // On narrow screens the buttons at the bottom need their place.
+        float room = Screen.Height - top - (left > 0.05f * Screen.Width + 190 * u ? 16 : 130) * u;
+        return new(left, top, 1040 * u, MathF.Min(height, room));
     }
 
     void DrawMenu()
@@ -77,8 +83,7 @@ sealed class ServerSelectUI : Component
 
         if (ServerListClient.Fetching && ServerListClient.Servers.Count == 0)
             StartUi.Label(right with { Y = panel.Y + 108 * u, Height = 60 * u }, "Buscando servidores...", 26, StartUi.Dim);
-        for (int i = 0; i < ServerListClient.Servers.Count; i++)
-            DrawServer(right with { Y = panel.Y + (108 + 114 * i) * u, Height = 104 * u }, ServerListClient.Servers[i]);
+        DrawServers(Rect.FromEdges(right.X, panel.Y + ABOVE_ROWS * u, right.Right, panel.Bottom - BELOW_ROWS * u));
 
         if (!ServerListClient.IsOldNews)
             StartUi.Label(new(panel.X + 34 * u, panel.Bottom - 44 * u, panel.Width - 68 * u, 34 * u), ServerListClient.Status, 22, StartUi.GoldLight, TextAlign.MiddleCentre);
@@ -99,6 +104,24 @@ sealed class ServerSelectUI : Component
         StartUi.Label(new(card.X + 22 * u, card.Y + 12 * u, 220 * u, 44 * u), "Orvane", 32, Color.White, bold: true, shadow: true);
         StartUi.Label(new(card.X + 22 * u, card.Y + 54 * u, 220 * u, 30 * u), UiConfig.StartSubtitle, 22, StartUi.GoldLight);
         StartUi.Label(new(card.X + 234 * u, card.Y, 32 * u, 96 * u), ">", 34, StartUi.Gold, TextAlign.MiddleCentre, bold: true);
+    }
+
+    void DrawServers(Rect view)
+    {
+        float u = StartUi.U, height = ROW * u * ServerListClient.Servers.Count;
+        bool isPointerInside = view.Contains(Gui.Event.Position);
+        scrolled = Gui.BeginScroll(view, new(0, scrolled), new(0, height)).Y;
+        if (Gui.Event.RawKind == GuiEventKind.Press)
+            scrolledAtPress = scrolled;
+
+        // A finger that moved the list has chosen nothing, nor has one beside the visible part.
+        if (Gui.Event.IsRepaint || isPointerInside && MathF.Abs(scrolled - scrolledAtPress) < 8 * u)
+        {
+            float width = height > view.Height ? view.Width - 16 : view.Width;
+            for (int i = 0; i < ServerListClient.Servers.Count; i++)
+                DrawServer(new(0, ROW * i * u, width, 104 * u), ServerListClient.Servers[i]);
+        }
+        Gui.EndScroll();
     }
 
     void DrawServer(Rect row, ServerListClient.Entry server)
