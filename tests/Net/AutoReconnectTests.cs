@@ -88,7 +88,7 @@ public sealed class AutoReconnectTests : IDisposable
         server.Run("drop");
         game.Until(() => game.Shows("Volver al login"));
         game.Frame();
-        Assert.True(WinDrag.OverWindow(Walkthrough.PlaceOf("Volver al login")));
+        Assert.True(Pane.Covers(Walkthrough.PlaceOf("Volver al login")));
     }
 
     [Fact]

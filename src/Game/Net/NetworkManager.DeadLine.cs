@@ -121,9 +121,9 @@ partial class NetworkManager
     {
         float k = MathF.Max(1, Screen.Height / 720f);
         var box = new Rect(Screen.Width / 2f - 230 * k, 0.22f * Screen.Height, 460 * k, 120 * k);
+        using var pane = Pane.Begin("connection", box);
         for (int i = 0; i < 3; i++)
             Gui.Box(box);
-        WinDrag.Register(box);
 
         string text = AutoReconnect.Busy ? "Se cortó la conexión. " + AutoReconnect.Status
             : hung ? "El servidor no responde (la conexión quedó colgada)."
