@@ -20,6 +20,8 @@ partial class Hero
     /// <summary>Which of the account's vaults is in use, from 1.</summary>
     public static int ActiveVault { get; private set; } = 1;
 
+    internal static void UseVault(int vault) => ActiveVault = vault;
+
     public static void OnVaultExtended(bool isExtended) => VaultExtended = isExtended;
 
     public static void OnInventory(ReadOnlySpan<byte> packet, int countAt)

@@ -109,7 +109,7 @@ partial class GameHud
         else if (storage == Storage.Trade)
             TradeUI.Mine.Remove(slot);
         else if (IsOpenBox(storage))
-            StoreItems.RemoveAll(item => item.Slot == slot);
+            StoreChanges += StoreItems.RemoveAll(item => item.Slot == slot);
     }
 
     static void PutDown(Storage storage, StoreItem item)
@@ -126,6 +126,7 @@ partial class GameHud
         {
             StoreItems.RemoveAll(old => old.Slot == item.Slot);
             StoreItems.Add(item);
+            StoreChanges++;
         }
     }
 }

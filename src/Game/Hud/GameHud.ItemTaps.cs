@@ -15,6 +15,8 @@ partial class GameHud
 
     public static void OnItemTapped(in StoreItem item, Storage storage)
     {
+        if (JewelPickTap(storage, item))
+            return;
         bool isSecond = lastTap.Storage == storage && lastTap.Slot == item.Slot && Clock.Game < lastTap.Until;
         lastTap = (storage, item.Slot, Clock.Game + TWICE_WITHIN);
         InfoText = Describe(item, storage);

@@ -4,5 +4,4 @@ partial class GameHud
 {
     /// <summary>Which item the chosen jewel goes to.</summary>
     static void DrawJewels() { }
-    static void StepJewels() { }
 }

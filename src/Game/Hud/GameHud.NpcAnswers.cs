@@ -13,7 +13,7 @@ partial class GameHud
         if (packet.Length < 4)
             return;
         EnsureExists();
-        StoreItems.Clear();
+        ClearStore();
         int window = packet[3];
         switch (window)
         {
@@ -21,9 +21,8 @@ partial class GameHud
                 EventUI.OpenCofre(LastTalkNpc);
                 break;
             case CHAOS_MACHINE:
-                MixRecipes.SetMixType(0, 238);
-                ChaosResult = "";
-                OpenNpcWindow(window, "Chaos Machine");
+                GuildUI.OnNpcWindow(window);
+                OpenMix(0, 238);
                 break;
             case 0 or 1:
                 OpenNpcWindow(window, "tienda");

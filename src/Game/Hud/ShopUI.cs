@@ -1,22 +1,126 @@
+using System.Text;
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>Personal shops, the own one and those of others.</summary>
 static partial class ShopUI
 {
-    public static bool MyShopOpen { get; private set; }
+    const string USUAL_NAME = "Mi tienda";
+    const int NAME = 10, TITLE = 26;
+    const double ANSWER_WITHIN = 10;
 
+    static readonly List<(int Slot, uint Price, double Since)> askedPrices = [];
+
+    /// <summary>The server sells what lies in the own shop.</summary>
+    public static bool MyShopOpen { get; private set; }
+    /// <summary>The sign above the hero, as the player wrote it.</summary>
+    public static string MyShopName { get; set; } = USUAL_NAME;
     /// <summary>What the own shop asks, in zen, by slot of the bag.</summary>
     public static Dictionary<int, uint> Prices { get; } = [];
+    /// <summary>The slot that gets the next price; -1 for none.</summary>
+    public static int Selected { get; private set; } = -1;
+    /// <summary>One line for each sale.</summary>
+    public static List<string> SoldLog { get; } = [];
+
+    /// <summary>What stands above the players who sell, by their ids.</summary>
+    public static Dictionary<ushort, string> Signs { get; } = [];
+
+    // The shop that the player looks at.
+    public static ushort OtherId { get; private set; }
+    public static string OtherName { get; private set; } = "";
+    public static string OtherShopName { get; private set; } = "";
+    public static Dictionary<int, StoreItem> OtherItems { get; } = [];
+    public static Dictionary<int, uint> OtherPrices { get; } = [];
 
     /// <summary>Null for what no personal shop offers.</summary>
-    public static uint? PriceOf(Storage storage, int slot) => null;
+    public static uint? PriceOf(Storage storage, int slot)
+    {
+        var prices = storage switch { Storage.OwnShop => Prices, Storage.OtherShop => OtherPrices, _ => null };
+        return prices is not null && prices.TryGetValue(slot, out uint price) ? price : null;
+    }
+
+    /// <summary>Opens the own shop's window in place of any other, or closes it.</summary>
+    public static void ToggleMyShop()
+    {
+        if (GameHud.NpcWindow == GameHud.WinMyShop)
+            GameHud.CloseNpc();
+        else
+            GameHud.OpenPlayerWindow(GameHud.WinMyShop);
+    }
 
     /// <summary>An item of the own shop was chosen for a new price.</summary>
-    public static void Select(int slot) { }
+    public static void Select(int slot) => Selected = slot;
 
-    public static void Buy(int slot) { }
+    public static void SetPrice(int slot, uint price)
+    {
+        if (NetworkManager.Instance is not { } network)
+            return;
+        askedPrices.RemoveAll(static asked => Clock.Game - asked.Since > ANSWER_WITHIN);
+        askedPrices.Add((slot, price, Clock.Game));
+        network.Send([0xC3, 0x09, 0x3F, 0x01, (byte)slot, .. BitConverter.GetBytes(price)]);
+    }
 
-    public static void Route(ReadOnlySpan<byte> packet) { }
+    public static void Open()
+    {
+        var packet = new byte[4 + TITLE];
+        ((ReadOnlySpan<byte>)[0xC3, (byte)packet.Length, 0x3F, 0x02]).CopyTo(packet);
+        PacketBuilder.WriteUtf8(packet.AsSpan(4), string.IsNullOrWhiteSpace(MyShopName) ? USUAL_NAME : MyShopName);
+        NetworkManager.Instance?.Send(packet);
+    }
 
-    public static void Reset() => MyShopOpen = false;
+    public static void Close() => NetworkManager.Instance?.Send([0xC3, 0x04, 0x3F, 0x03]);
+
+    /// <summary>Asks to see another player's shop.</summary>
+    public static void View(GameEntity? target)
+    {
+        if (!target.Alive())
+            return;
+        (OtherId, OtherName) = ((ushort)target.ServerId, target.DisplayName ?? "");
+        NetworkManager.Instance?.Send([0xC3, 0x10, 0x3F, 0x05, .. Owner()]);
+    }
+
+    public static void Buy(int slot) => NetworkManager.Instance?.Send([0xC3, 0x11, 0x3F, 0x06, .. Owner(), (byte)slot]);
+
+    /// <summary>The player has seen enough of the other's shop.</summary>
+    public static void CloseOther()
+    {
+        NetworkManager.Instance?.Send([0xC3, 0x10, 0x3F, 0x07, .. Owner()]);
+        OtherItems.Clear();
+        OtherPrices.Clear();
+    }
+
+    /// <summary>Nothing of this outlives the connection; the server closes the shop with it.</summary>
+    public static void Forget()
+    {
+        MyShopOpen = false;
+        Selected = -1;
+        Prices.Clear();
+        askedPrices.Clear();
+        Signs.Clear();
+        OtherItems.Clear();
+        OtherPrices.Clear();
+    }
+
+    static void ForgetHero()
+    {
+        Forget();
+        MyShopName = USUAL_NAME;
+        SoldLog.Clear();
+    }
+
+    public static void Reset()
+    {
+        ForgetHero();
+        (OtherId, OtherName, OtherShopName) = (0, "", "");
+    }
+
+    /// <summary>Who sells in the other shop: id and name.</summary>
+    static byte[] Owner()
+    {
+        byte[] owner = new byte[2 + NAME];
+        (owner[0], owner[1]) = ((byte)(OtherId >> 8), (byte)OtherId);
+        Encoding.ASCII.GetBytes(OtherName.AsSpan(0, Math.Min(NAME, OtherName.Length)), owner.AsSpan(2));
+        return owner;
+    }
 }

@@ -55,12 +55,6 @@ static partial class MixRecipes
 
     public static void SetMixType(int type, int npc) => (MixType, MixNpc) = (type, npc);
 
-    public static void OnCrywolfBenefit(ReadOnlySpan<byte> packet)
-    {
-        if (packet.Length > 4)
-            CrywolfBenefit = packet[4];
-    }
-
     public static void Reset() => (MixType, MixNpc, CrywolfBenefit) = (0, GOBLIN, 0);
 
     /// <summary>"12/0-2, 13/30" gives the type codes of items 0 to 2 of group 12 and of one of group 13.</summary>

@@ -81,7 +81,7 @@ partial class AutoReconnect
     /// <summary>What the old session announced is void.</summary>
     static void LeaveWorldObjects()
     {
-        GameHud.CloseNpcWindowLocal();
+        GameHud.EndDealings();
         GroundItems.Clear();
         GuildUI.ClearScope();
     }

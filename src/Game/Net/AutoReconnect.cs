@@ -38,6 +38,7 @@ static partial class AutoReconnect
     {
         if (OfflineQuit || LoggingOut || Busy)
             return;
+        GameHud.EndDealings();
         if (!CanTry)
         {
             Failed = true;

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Text;
+using System.Text.Unicode;
 
 namespace Orvane;
 
@@ -133,6 +134,13 @@ static partial class PacketBuilder
 
     public static byte[] PetCommand(int mode, ushort target) =>
         [0xC1, 0x07, 0xA7, 0x00, (byte)mode, (byte)(target >> 8), (byte)target];
+
+    /// <summary>As many whole characters as fit; gives their bytes. The rest of the field stays as it is.</summary>
+    public static int WriteUtf8(Span<byte> field, string text)
+    {
+        Utf8.FromUtf16(text, field, out _, out int written);
+        return written;
+    }
 
     /// <summary>ASCII, cut at the field's end; the rest stays zero.</summary>
     static void WriteText(Span<byte> field, string text) => Encoding.ASCII.GetBytes(text.AsSpan(0, Math.Min(text.Length, field.Length)), field);

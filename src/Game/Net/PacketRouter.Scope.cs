@@ -112,7 +112,10 @@ partial class PacketRouter
         if (packet.Length < 5 || WorldEntityManager.Instance is not { } world)
             return;
         for (int i = 0, at = 4; i < packet[3] && at + 2 <= packet.Length; i++, at += 2)
+        {
             world.Remove(Id(packet, at));
+            ShopUI.Signs.Remove(Id(packet, at));
+        }
     }
 
     static void HandleObjectMoved(ReadOnlySpan<byte> packet)
@@ -146,6 +149,7 @@ partial class PacketRouter
         if (!isSame)
         {
             WorldEntityManager.Instance?.ClearAll();
+            ShopUI.Signs.Clear();
             GuildUI.ClearScope();
             MapAttributes.Enter(map);
             if (InGameScene && !isLoaded)

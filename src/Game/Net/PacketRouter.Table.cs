@@ -57,7 +57,7 @@ partial class PacketRouter
         new(0x37, NONE, When.Now,   Header.Short, 0,  TradeUI.OnAnswer),
         new(0x38, NONE, When.Now,   Header.Short, 0,  TradeUI.OnItemRemoved),
         new(0x39, NONE, When.Now,   Header.Short, 0,  TradeUI.OnItemAdded),
-        new(0x3A, 0x01, When.Now,   Header.Short, 4,  _ => TradeUI.OnMoneySet()),
+        new(0x3A, NONE, When.Now,   Header.Short, 4,  TradeUI.OnMoneySet),
         new(0x3B, NONE, When.Now,   Header.Short, 0,  TradeUI.OnMoneyUpdate),
         new(0x3C, NONE, When.Now,   Header.Short, 0,  TradeUI.OnButton),
         new(0x3D, NONE, When.Now,   Header.Short, 0,  TradeUI.OnFinished),

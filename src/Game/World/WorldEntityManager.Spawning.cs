@@ -120,6 +120,7 @@ partial class WorldEntityManager
         root.Add<StretchGuard>();
         entity.Animator = model.GetBelow<SmdAnimator>(includeInactive: true);
         entities[id] = entity;
+        HealthBars.Forget(id);
         return entity;
     }
 }
