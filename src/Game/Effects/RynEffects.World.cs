@@ -31,7 +31,7 @@ partial class RynEffects
     {
         var thing = new PlacedThing(map, name, type, new(place.X, place.Y, place.Z), new(angles.X, angles.Y, angles.Z), scale, instance, model);
         PlacedThing.All.Add(thing);
-        ObjectLooks.Show(thing);
+        ObjectLooks.Dress(thing);
     }
 
     /// <summary>The ring arena and the decorations of the season.</summary>

@@ -21,6 +21,32 @@ vec3 softened(vec3 c)
     return c * (0.6 + 0.4 * (1.0 - exp(-(brightest - 0.6) * 1.4))) / brightest;
 }
 
+// What effects light up: x, y, reach in tiles and height of each lamp; its colour, which may darken; how many there are.
+global vec4 _RynDynL[16];
+global vec4 _RynDynC[16];
+global float _RynDynN = 0;
+
+vec3 lampLight()
+{
+    vec3 at = place + cameraPlace.xyz, light = vec3(0.0);
+    for (int i = 0; i < int(_RynDynN); i++)
+    {
+        vec4 lamp = _RynDynL(i);
+        // Some height makes no difference: flames burn above the ground that they light.
+        vec3 way = vec3(at.xz - lamp.xy, max(abs(at.y - lamp.w) - 150.0, 0.0));
+        light += _RynDynC(i).rgb * max(1.0 - length(way) * 0.01 / lamp.z, 0.0);
+    }
+    return light;
+}
+
+#vertex
+void vertex()
+{
+    // The light of the ground is the colour of the model, so lamps count as a share of it. What shines needs none.
+    if (_RynDynN > 0.5 && (_DstBlend < 0.5 || _DstBlend > 1.5))
+        color.rgb *= max(_Color.rgb + lampLight(), vec3(0.0)) / max(_Color.rgb, vec3(0.02));
+}
+
 #fragment
 vec4 fragment()
 {

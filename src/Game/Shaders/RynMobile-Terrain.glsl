@@ -34,6 +34,30 @@ float maskedAlpha(float alpha)
     return smoothstep(0.4 - _RynSmooth.z, 0.6 + _RynSmooth.z, weight) * step(0.001, alpha);
 }
 
+// What effects light up: x, y, reach in tiles and height of each lamp; its colour, which may darken; how many there are.
+global vec4 _RynDynL[16];
+global vec4 _RynDynC[16];
+global float _RynDynN = 0;
+
+vec3 lampLight()
+{
+    vec3 at = place + cameraPlace.xyz, light = vec3(0.0);
+    for (int i = 0; i < int(_RynDynN); i++)
+    {
+        vec4 lamp = _RynDynL(i);
+        // Some height makes no difference: flames burn above the ground that they light.
+        vec3 way = vec3(at.xz - lamp.xy, max(abs(at.y - lamp.w) - 150.0, 0.0));
+        light += _RynDynC(i).rgb * max(1.0 - length(way) * 0.01 / lamp.z, 0.0);
+    }
+    return light;
+}
+
+#vertex
+void vertex()
+{
+    color.rgb = max(color.rgb + lampLight(), vec3(0.0));
+}
+
 #fragment
 vec4 fragment()
 {

@@ -48,11 +48,12 @@ abstract class WornEffect(EquipmentVisual wearer, SceneObject thing) : ThingEffe
 /// <summary>Belongs to an object of the map, and rests out of sight.</summary>
 abstract class PlacedEffect(GamePoint place) : Effect
 {
-    const float SEEN_WITHIN = 4000;
-
     public GamePoint Place { get; protected set; } = place;
+
+    /// <summary>How far from the camera it is drawn.</summary>
+    protected virtual float SeenWithin => 4000;
 
     protected internal override bool IsEarly => true;
     protected internal override bool Ticks => Place.Along(View.Focus) <= View.Far;
-    protected internal override bool IsDrawn => Place.Distance(View.Eye) <= SEEN_WITHIN;
+    protected internal override bool IsDrawn => Place.Distance(View.Eye) <= SeenWithin;
 }
