@@ -24,7 +24,8 @@ static partial class EffectArt
 
     static void Clouds(AssetFolder assets, int seed)
     {
-        Save(assets, "smoke01", Puff(4, 1.5f, seed));
+        // Thin, for a dozen puffs lie on each other.
+        Save(assets, "smoke01", Puff(4, 0.55f, seed));
         Save(assets, "clouds", Puff(3, 1.1f, seed + 1));
         Save(assets, "clouds2", Puff(6, 1.3f, seed + 2));
     }

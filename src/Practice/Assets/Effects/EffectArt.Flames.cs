@@ -14,7 +14,8 @@ static partial class EffectArt
             return new(Heat(Tongue((u * 4 - frame) * 2 - 1, 1 - v * 2, 1 - frame * 0.18f, seed + frame)), 1);
         }));
         Save(assets, "Fire02", Shine((x, y) => Heat(Tongue(x, y, 1.05f, seed + 5))));
-        Save(assets, "Flame01", Shine((x, y) => Heat(Billow(x, y, seed + 6))));
+        // Dim, for it rises in columns of a hundred.
+        Save(assets, "Flame01", Shine((x, y) => Heat(Billow(x, y, seed + 6)) * 0.4f));
         Save(assets, "fantaF", Shine((x, y) => Heat(Billow(x, y, seed + 7) * 1.25f)));
         Save(assets, "fantaB", Shine((x, y) => Glare(new(60, 120, 255), Billow(x, y, seed + 7) * 1.1f)));
 
