@@ -13,6 +13,9 @@ static partial class InterfaceArt
         Frames(assets, seed);
         Buttons(assets);
         Details(assets);
+        Bar(assets, seed);
+        Slots(assets);
+        SkillIcons.Make(assets);
     }
 
     /// <summary>Sizes are in units of the layout; so are the coordinates of what is drawn.</summary>
@@ -23,6 +26,6 @@ static partial class InterfaceArt
             draw(canvas);
         });
 
-    static void Save(AssetFolder assets, string name, Picture picture) =>
+    internal static void Save(AssetFolder assets, string name, Picture picture) =>
         assets.Write("Interface/" + name, name.EndsWith(".jpg") ? picture.Jpeg(92) : Tga.WithAlpha(picture));
 }

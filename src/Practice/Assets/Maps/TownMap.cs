@@ -16,7 +16,7 @@ static class TownMap
         ["Tree08"] = 7, ["Tree09"] = 8, ["Tree10"] = 9, ["Tree11"] = 10, ["Tree12"] = 11, ["Tree13"] = 12,
         ["Grass01"] = 20, ["Grass02"] = 21, ["Grass03"] = 22, ["Grass04"] = 23, ["Grass05"] = 24, ["Grass06"] = 25, ["Grass07"] = 26, ["Grass08"] = 27,
         ["Stone01"] = 30, ["Stone02"] = 31, ["Stone03"] = 32, ["Stone04"] = 33, ["Stone05"] = 34, ["StoneStatue01"] = 40, ["Tomb01"] = 44,
-        ["FireLight01"] = 50, ["FireLight02"] = 51, ["Bonfire01"] = 52, ["DoungeonGate01"] = 55, ["TreasureDrum01"] = 58, ["TreasureChest01"] = 59, ["StoneWall03"] = 71, ["Bridge01"] = 80,
+        ["FireLight01"] = 50, ["FireLight02"] = 51, ["Bonfire01"] = 52, ["DoungeonGate01"] = 55, ["TreasureDrum01"] = 58, ["TreasureChest01"] = 59, ["StoneWall03"] = 71, ["StoneWall06"] = 74, ["Bridge01"] = 80,
         ["Fence01"] = 81, ["StreetLight01"] = 90, ["Sign01"] = 96, ["Sign02"] = 97, ["Carriage01"] = 98, ["Straw01"] = 102, ["Straw02"] = 103,
         ["Waterspout01"] = 105, ["Well01"] = 106, ["House01"] = 115, ["House02"] = 116, ["House03"] = 117, ["House04"] = 118, ["House05"] = 119, ["Tent01"] = 120,
         ["HouseWall01"] = 121, ["HouseWall02"] = 122, ["HouseWall03"] = 123, ["HouseWall05"] = 125, ["Light01"] = 130, ["Light02"] = 131, ["Light03"] = 132,
@@ -206,15 +206,16 @@ static class TownMap
             map.Build("Tomb01", new(92.5f + i % 3 * 2, 156.5f + i / 3 * 2), new(94, 100), 1, 1);
         // Behind the graves one goes down into the dungeon.
         map.Build("DoungeonGate01", new(94.5f, 167), new(94.5f, 100), 5, 3);
-        Bowl(map, "Light01", new(91.5f, 154.5f), 92);
-        Bowl(map, "Light02", new(97.5f, 154.5f), 68);
-        Bowl(map, "Light03", new(94.5f, 153.5f), 32);
+        Pillar(map, "Light01", new(90.5f, 154.5f));
+        Pillar(map, "Light02", new(98.5f, 154.5f));
+        Pillar(map, "Light03", new(90.5f, 162.5f));
     }
 
-    /// <summary>Its origin is where it burns.</summary>
-    static void Bowl(Landscape map, string model, Vector2 place, float height)
+    /// <summary>A stone post with a fire on top.</summary>
+    static void Pillar(Landscape map, string fire, Vector2 place)
     {
-        map.Place(model, place.X, place.Y, lift: height);
+        map.Build("StoneWall06", place, plaza, 1, 1);
+        map.Place(fire, place.X, place.Y, lift: 100);
         map.Glow(place.X, place.Y, 3, new(0.14f, 0.08f, 0.01f));
     }
 

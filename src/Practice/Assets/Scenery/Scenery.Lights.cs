@@ -11,10 +11,10 @@ static partial class Scenery
         Shape("Bonfire01", Bonfire),
         Shape("FireLight01", Torch),
         Shape("FireLight02", WallTorch),
-        // Bowls whose fire burns at their origin.
-        Shape("Light01", s => FireBowl(s, new(0, 0, -8), 26, 84)),
-        Shape("Light02", s => FireBowl(s, new(0, 0, -8), 20, 60)),
-        Shape("Light03", s => FireBowl(s, new(0, 0, -8), 32, 24)),
+        // Fires without a body: the game never shows these.
+        Shape("Light01", Mark),
+        Shape("Light02", Mark),
+        Shape("Light03", Mark),
         Shape("DoungeonGate01", DungeonGate),
         Shape("SkyLantern", SkyLantern),
         Shape("Candle01", s => s.Paint(PLASTER).Loft(7, new(default, 4, 4), new(new(0, 0, 24), 4, 4)).Paint(FLAME).Plate(new(-10, 0, 18), new(10, 0, 18), new(10, 0, 44), new(-10, 0, 44))),
@@ -57,6 +57,8 @@ static partial class Scenery
         s.Cover(TIMBER, 60).Loft(7, new(new(0, -16, -8), 4, 4), new(new(0, -29, 44), 6, 6)).Cover(IRON, 60).Loft(8, new(new(0, -28, 40), 7, 7), new(new(0, -30, 52), 12, 12));
         Flames(s, new(0, -30, 46), 15, 44);
     }
+
+    static void Mark(Sculptor s) => s.Paint(FLAME).Box(default, new(10, 10, 10));
 
     /// <summary>Three legs and a bowl of coals.</summary>
     static void FireBowl(Sculptor s, Vector3 rim, float wide, float high)

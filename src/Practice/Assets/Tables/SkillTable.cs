@@ -4,7 +4,13 @@ using System.Text;
 namespace Orvane.Practice;
 
 /// <summary>What a skill costs and does. The use type tells the game's skill lists apart: 3 and 4 are master skills.</summary>
-public readonly record struct SkillKind(int Number, string Name, int Damage, int Mana, int Distance, byte UseType = 0, int Needs = 0, byte Rank = 0);
+public readonly record struct SkillKind(int Number, string Name, int Damage, int Mana, int Distance, byte UseType = 0, int Needs = 0, byte Rank = 0)
+{
+    const int ICONS = 450;
+
+    /// <summary>Its place in the sheet of master skills, which holds no more.</summary>
+    internal int IconNumber => Number % ICONS;
+}
 
 /// <summary>The skills of the sample world, and their file "skill_eng.bmd".</summary>
 public static class SkillTable
@@ -141,6 +147,6 @@ public static class SkillTable
         record[75] = skill.UseType;
         Put16(76, skill.Needs);
         record[91] = skill.Rank;
-        Put16(92, skill.Number);
+        Put16(92, skill.IconNumber);
     }
 }
