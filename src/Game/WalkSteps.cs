@@ -5,13 +5,10 @@ using Orvane.Engine;
 namespace Orvane;
 
 /// <summary>The steps of walkthroughs that need to know the game.</summary>
-static class WalkSteps
+static partial class WalkSteps
 {
     /// <summary>How far above its feet a figure is clicked.</summary>
     const float CHEST = 80;
-
-    /// <summary>Spots with a name that a script can click. Whoever draws something without a text adds it here.</summary>
-    public static Dictionary<string, Func<GuiPoint?>> Marks { get; } = [];
 
     /// <summary>How the practice server gets its orders; a test has it in its own process.</summary>
     public static Func<string, Task> TellServer { get; set; } = PostCommand;
@@ -23,7 +20,8 @@ static class WalkSteps
         Walkthrough.Add("wait tile N N N", a => WaitForTile((int)a.Number(0), (int)a.Number(1), a.Number(2)));
         Walkthrough.Add("click entity \"T\"", a => ClickEntity(a.Text(0)));
         Walkthrough.Add("click character \"T\"", a => ClickCharacter(a.Text(0)));
-        Walkthrough.Add("click mark \"T\"", a => ClickMark(a.Text(0)));
+        RegisterWindows();
+        RegisterDevices();
     }
 
     /// <summary>The practice server takes commands on the port to which the game connects.</summary>
@@ -66,13 +64,6 @@ static class WalkSteps
     {
         var stand = Scenes.Find(CharSelect3D.NameOfStand(name)) ?? throw new WalkthroughFailure("nobody here is called so.");
         return ClickWorld(stand.Position + new Vector3(0, CHEST, 0));
-    }
-
-    static Task ClickMark(string name)
-    {
-        if (!Marks.TryGetValue(name, out var find) || find() is not { } place)
-            throw new WalkthroughFailure($"there is no such mark now; known are: {string.Join(", ", Marks.Keys)}.");
-        return Walkthrough.Click(place);
     }
 
     static Task ClickWorld(Vector3 place)

@@ -62,7 +62,7 @@ partial class Walkthrough
         await Release(place, button);
     }
 
-    static async Task Press(GuiPoint place, int button = LEFT)
+    public static async Task Press(GuiPoint place, int button = LEFT)
     {
         // The pointer arrives first: what it hovers over may look different, and only then take the press.
         if (!Device.IsPhone)
@@ -71,7 +71,7 @@ partial class Walkthrough
         await Wait.NextFrame();
     }
 
-    static async Task Release(GuiPoint place, int button = LEFT)
+    public static async Task Release(GuiPoint place, int button = LEFT)
     {
         if (place != pointer)
             await Move(place);
@@ -93,7 +93,7 @@ partial class Walkthrough
         await Wait.NextFrame();
     }
 
-    static async Task Drag(GuiPoint from, GuiPoint to, float seconds)
+    public static async Task Drag(GuiPoint from, GuiPoint to, float seconds)
     {
         await Press(from);
         double start = Clock.Unscaled;

@@ -37,8 +37,11 @@ partial class Gui
     /// <summary>A mouse button or the finger that is the pointer is held down.</summary>
     public static bool IsPointerDown => heldButtons != 0 || finger >= 0;
 
+    /// <summary>Something lies over what is made now: no control looks as if the pointer were on it.</summary>
+    public static bool IsCovered { get; set; }
+
     /// <summary>Whether something can lie under the pointer: a finger that was lifted leaves nothing behind.</summary>
-    static bool IsPointerThere => !isFingerLast || finger >= 0;
+    static bool IsPointerThere => !IsCovered && (!isFingerLast || finger >= 0);
 
     /// <summary>The mouse is already where it will be after the events of this frame.</summary>
     static void SendLayout()

@@ -23,6 +23,7 @@ public static partial class Gui
     {
         Color = BackgroundColor = Color.White;
         Enabled = true;
+        IsCovered = false;
         Matrix = System.Numerics.Matrix4x4.Identity;
         LeaveGroups();
         LeaveScopes(component);

@@ -80,15 +80,23 @@ partial class GameWindow
             question.Run();
     }
 
+    /// <summary>Cross and buttons stay within reach when the top of a tall window is above the screen.</summary>
     void RunFrame()
     {
-        if (CloseCross is { Width: > 0 } cross && Ui.Cross(cross))
+        RunBar();
+        RunGrip();
+        if (ZoomButtons is { Width: > 0 } buttons)
+            RunZoomButtons(BelowTop(buttons));
+        if (CloseCross is { Width: > 0 } cross && Ui.Cross(BelowTop(cross)))
             Close();
     }
+
+    Rect BelowTop(Rect part) => part with { Y = MathF.Max(part.Y, (3 * Ui.ScreenDp - placed.Y) / Scale) };
 
     /// <summary>The title moves it at once, the rest only after some way: it might have been a tap that missed.</summary>
     void Move()
     {
+        TakeGrip();
         if (!CanMove)
             return;
         Follow(Press.On(TitleBar, still: 0));

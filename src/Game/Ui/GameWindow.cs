@@ -7,8 +7,33 @@ namespace Orvane;
 /// A window that the player opens, moves, zooms, stacks and closes. A new one says where it usually stands and draws itself in the
 /// units of its design; all else happens here.
 /// </summary>
-abstract partial class GameWindow(WindowMemory memory)
+abstract partial class GameWindow
 {
+    /// <summary>The newest window of each id.</summary>
+    static readonly Dictionary<string, GameWindow> known = [];
+
+    readonly WindowMemory memory;
+
+    protected GameWindow(WindowMemory memory)
+    {
+        this.memory = memory;
+        known[memory.Id] = this;
+    }
+
+    /// <summary>By the id under which the layout is stored. A window with two places has two.</summary>
+    public static GameWindow? Find(string id)
+    {
+        foreach (var window in known.Values)
+        {
+            if (window.Memory.Id == id)
+                return window;
+        }
+        return known.GetValueOrDefault(id);
+    }
+
+    /// <summary>The ids of all windows.</summary>
+    public static IEnumerable<string> Ids => known.Values.Select(window => window.Memory.Id).Union(known.Keys);
+
     /// <summary>Override it when other state decides.</summary>
     public virtual bool IsOpen { get; set; }
 
@@ -70,6 +95,8 @@ abstract partial class GameWindow(WindowMemory memory)
 
     /// <summary>A press there does not move the window.</summary>
     protected void KeepStill(Rect area) => isPressKept |= Gui.Event.RawKind == GuiEventKind.Press && area.Contains(Gui.Event.Position);
+
+    static void ResetKnown() => known.Clear();
 
     /// <summary>The player drags it by so many pixels.</summary>
     protected virtual void MoveBy(Vector2 way)

@@ -8,40 +8,68 @@ static partial class ItemDrag
     /// <summary>The side of a cell in the units of the item windows.</summary>
     public const float CELL = 20;
 
-    /// <summary>What the player carries, and from where.</summary>
+    /// <summary>What the player has pressed or carries, and from where.</summary>
     public static StoreItem Item { get; private set; }
     public static Storage From { get; private set; }
-    public static int Slot { get; private set; } = -1;
+    public static int Slot => Item.Slot;
 
-    /// <summary>An item is being dragged.</summary>
+    /// <summary>The pointer is down on an item.</summary>
+    public static bool IsPressed { get; private set; }
+
+    /// <summary>It has moved: the item follows it.</summary>
     public static bool IsCarrying { get; private set; }
 
     /// <summary>Empty cells from a corner on.</summary>
     public static void DrawGrid(float x, float y, int columns, int rows)
     {
+        if (!Gui.Event.IsRepaint)
+            return;
+        // Neighbours share their border.
         for (int i = 0; i < columns * rows; i++)
             Classic.Picture(new(x + i % columns * CELL, y + i / columns * CELL, CELL + 1, CELL + 1), "newui_item_box.tga");
     }
 
-    /// <summary>An item in a cell of a grid: its picture, and what a press on it does.</summary>
-    public static void Draw(float x, float y, int columns, int cell, StoreItem item, Storage storage) { }
+    /// <summary>An item in a cell of the grid that begins at this corner: its picture, and all that a press on it does.</summary>
+    public static void Draw(float x, float y, int columns, int cell, in StoreItem item, Storage storage)
+    {
+        var (width, height) = RynGameData.ItemSize(item.Group, item.Number);
+        Draw(new(x + cell % columns * CELL + 1, y + cell / columns * CELL + 1, width * CELL - 1, height * CELL - 1), item, storage);
+    }
 
     /// <summary>An item in a place of its own, as those that the hero wears.</summary>
-    public static void Draw(Rect area, StoreItem item, Storage storage) { }
+    public static void Draw(Rect area, in StoreItem item, Storage storage)
+    {
+        bool isCarried = IsCarrying && (From, Slot) == (storage, item.Slot);
+        if (isCarried || GameHud.IsHidden(storage, item.Slot))
+            return;
+        if (Gui.Event.IsRepaint)
+            Paint(area, item, storage);
+        else
+            Press(area, item, storage);
+    }
 
     /// <summary>The carried item is let go there now. Who asks first gets it.</summary>
-    public static bool DropsInto(Rect area) => false;
+    public static bool DropsInto(Rect area)
+    {
+        if (!IsCarrying || Gui.Event.Kind != GuiEventKind.Release || !area.Contains(Gui.Event.Position))
+            return false;
+        Gui.Event.Use();
+        return true;
+    }
 
-    /// <summary>The cell of a grid into which the carried item falls, or -1 when it would stick out.</summary>
-    public static int CellIn(float x, float y, int columns, int rows) => -1;
-
-    /// <summary>After all windows: the carried item follows the pointer, and what nobody took is dropped.</summary>
-    public static void Finish() { }
+    /// <summary>The cell of a grid into which the corner of the carried item falls, or -1 when it would stick out.</summary>
+    public static int CellIn(float x, float y, int columns, int rows)
+    {
+        var pointer = Gui.Event.Position;
+        var (width, height) = RynGameData.ItemSize(Item.Group, Item.Number);
+        int column = (int)MathF.Floor((pointer.X - x) / CELL) - grabbed.X, row = (int)MathF.Floor((pointer.Y - y) / CELL) - grabbed.Y;
+        bool fits = column >= 0 && row >= 0 && column + width <= columns && row + height <= rows;
+        return fits ? column + columns * row : -1;
+    }
 
     public static void Reset()
     {
         Item = default;
-        Slot = -1;
-        IsCarrying = false;
+        IsPressed = IsCarrying = wasLong = false;
     }
 }

@@ -113,7 +113,13 @@ static class Pane
         decidedEvent = Gui.EventNumber;
         isHidden = false;
         var e = Gui.Event;
-        bool isFree = e.RawKind is GuiEventKind.Press or GuiEventKind.Wheel || e.RawKind == GuiEventKind.Release && ItemDrag.IsCarrying;
+        bool isFree = e.RawKind switch
+        {
+            GuiEventKind.Press or GuiEventKind.Wheel => true,
+            GuiEventKind.Drag => false,
+            GuiEventKind.Release => ItemDrag.IsCarrying,
+            _ => !Gui.IsPointerDown,
+        };
         target = !isFree ? holder : IsForStick(e.RawPosition) ? NOBODY : Top(e.RawPosition)?.Owner ?? NOBODY;
         if (e.RawKind == GuiEventKind.Press)
             holder = target;
@@ -129,12 +135,13 @@ static class Pane
     static void ShowEvent()
     {
         var e = Gui.Event;
+        Decide();
+        bool isTheirs = owner == NOBODY || owner == target || owner == HUD && target == NOBODY;
+        Gui.IsCovered = !isTheirs;
         if (!IsPointer(e.RawKind))
             return;
-        Decide();
         if (isHidden && e.Kind == GuiEventKind.Ignored)
             e.Kind = e.RawKind;
-        bool isTheirs = owner == NOBODY || owner == target || owner == HUD && target == NOBODY;
         isHidden = !isTheirs && e.Kind == e.RawKind;
         if (isHidden)
             e.Kind = GuiEventKind.Ignored;

@@ -90,7 +90,7 @@ sealed partial class CameraController : Component
     {
         if (!Target.Alive())
             return;
-        if (MathF.Abs(Input.MouseWheel) > 0.01f)
+        if (MathF.Abs(Input.MouseWheel) > 0.01f && !GameHud.PointerOverUI(Input.MousePosition))
             ZoomScale(Input.MouseWheel > 0 ? 0.9f : 1.1f);
         currentZoom += (MathF.Min(targetZoom, FarthestZoom) - currentZoom) * Ease(12);
 

@@ -1,0 +1,72 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class ItemDrag
+{
+    const float STILL = 8;
+    const double LONG_SECONDS = 0.45;
+
+    static GuiPoint pressedAt;
+    static double pressedSince;
+    static bool wasLong;
+    static int control;
+
+    /// <summary>The cell of the item that the pointer holds, and how large a cell is in pixels.</summary>
+    static (int X, int Y) grabbed;
+    static float cellPixels;
+
+    /// <summary>After all windows: the carried item follows the pointer, and falls to the ground when it is let go over the world.</summary>
+    public static void Finish()
+    {
+        if (!IsPressed)
+            return;
+        var e = Gui.Event;
+        bool isLost = Gui.HotControl != control;
+        if (e.RawKind == GuiEventKind.Release || isLost || !Gui.IsPointerDown)
+        {
+            if (!isLost && e.RawKind == GuiEventKind.Release)
+                End();
+            Reset();
+            return;
+        }
+
+        IsCarrying |= From >= 0 && (e.RawPosition - pressedAt).Length() > STILL * Ui.ScreenDp;
+        if (!IsCarrying && !wasLong && Clock.Unscaled - pressedSince > LONG_SECONDS)
+        {
+            wasLong = true;
+            ItemTooltip.Show(Item, From, Slot);
+        }
+        if (IsCarrying && e.IsRepaint)
+            PaintCarried();
+    }
+
+    static void End()
+    {
+        Gui.HotControl = 0;
+        if (!IsCarrying)
+            GameHud.OnItemTapped(Item, From);
+        else if (From == Storage.Bag && !Pane.Covers(Gui.Event.RawPosition))
+            GameHud.DropToGround(Slot);
+    }
+
+    static void Press(Rect area, in StoreItem item, Storage storage)
+    {
+        int id = Gui.ControlId();
+        var e = Gui.Event;
+        if (Gui.KindFor(id) != GuiEventKind.Press || !area.Contains(e.Position))
+            return;
+        e.Use();
+        if (e.Button != 0 && storage == Storage.Bag)
+        {
+            GameHud.UseItem(item.Slot);
+            return;
+        }
+
+        (control, Gui.HotControl) = (id, id);
+        (Item, From, IsPressed, IsCarrying, wasLong) = (item, storage, true, false, false);
+        (pressedAt, pressedSince, cellPixels) = (e.RawPosition, Clock.Unscaled, CELL * Ui.Unit);
+        var (width, height) = RynGameData.ItemSize(item.Group, item.Number);
+        grabbed = (Math.Clamp((int)((e.Position.X - area.X) / CELL), 0, width - 1), Math.Clamp((int)((e.Position.Y - area.Y) / CELL), 0, height - 1));
+    }
+}

@@ -1,0 +1,39 @@
+using Orvane.Engine;
+
+namespace Orvane.Tests;
+
+/// <summary>A sword in the third cell of a bag; beside it a chest of 8 x 4 cells.</summary>
+public sealed class ItemDragTests
+{
+    [Theory]
+    // let go at -> what happens
+    [InlineData(455, 165, "cell 2")]     // the cell under the pointer
+    [InlineData(405, 165, "back")]       // on the window, beside its grid
+    [InlineData(800, 600, "ground")]     // on the world
+    [InlineData(163, 125, "tap")]        // not far enough to carry it
+    public void A_carried_item_goes_where_it_is_let_go(int x, int y, string happens)
+    {
+        using var server = new QuietServer();
+        var item = QuietServer.Give(14, 0, 3);
+        string heard = "back";
+        var bag = new SmallWindow("from", new(100, 100, 200, 200)) { Content = () => ItemDrag.Draw(20, 20, 8, 2, item, Storage.Bag) };
+        var chest = new SmallWindow("to", new(400, 100, 200, 200))
+        {
+            Content = () =>
+            {
+                if (ItemDrag.DropsInto(new(10, 60, 160, 80)))
+                    heard = "cell " + ItemDrag.CellIn(10, 60, 8, 4);
+            },
+        };
+        SmallWindow.Show(server.Game, bag, chest);
+        server.Game.Do($"drag 165 125 {x} {y} 0.1");
+
+        if (GameHud.InfoText != "")
+            heard = "tap";
+        if (server.Heard() is [var message, ..])
+            heard = message.StartsWith("C30623", StringComparison.Ordinal) ? "ground" : message;
+        Assert.Equal(happens, heard);
+        Assert.False(ItemDrag.IsPressed);
+        Assert.Equal(new(100, 100), bag.ScreenArea.Corner);
+    }
+}
