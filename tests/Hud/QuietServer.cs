@@ -5,6 +5,9 @@ namespace Orvane.Tests;
 /// <summary>The hero in the world, connected to a server that only listens; the test says what it answers.</summary>
 sealed class QuietServer : IDisposable
 {
+    /// <summary>The client asks for its statistics by itself, now and then.</summary>
+    const string STATISTICS = "C104E80A";
+
     int heard;
 
     public QuietServer(bool extended = false)
@@ -23,8 +26,9 @@ sealed class QuietServer : IDisposable
     /// <summary>What the client has sent since the last question.</summary>
     public string[] Heard()
     {
-        string[] messages = [.. Game.Sent.Skip(heard).Select(message => Convert.ToHexString(message))];
-        heard += messages.Length;
+        byte[][] sent = Game.Sent;
+        string[] messages = [.. sent.Skip(heard).Select(Convert.ToHexString).Where(message => message != STATISTICS)];
+        heard = sent.Length;
         return messages;
     }
 

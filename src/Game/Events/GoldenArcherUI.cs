@@ -4,6 +4,7 @@ namespace Orvane;
 static partial class GoldenArcherUI
 {
     public static void OnInfo(ReadOnlySpan<byte> packet) { }
+    public static void OnWinners(ReadOnlySpan<byte> packet) { }
 
     public static void Reset() { }
 }

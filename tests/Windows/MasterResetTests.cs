@@ -1,0 +1,61 @@
+using Orvane.Engine;
+
+namespace Orvane.Tests;
+
+public sealed class MasterResetTests
+{
+    [Fact]
+    public void The_server_tells_its_own_statistics()
+    {
+        using var server = new QuietServer();
+        MasterResetUI.ClearStats();
+        int before = server.Game.Sent.Length;
+        MasterResetUI.RequestStats(0.5f);
+        MasterResetUI.RequestStats(0.5f);
+        Assert.Equal(before + 1, server.Game.Sent.Length);
+        Assert.Equal(
+            ["Ataque / Attack", "Defensa / Defense", "Defensa: 0", "Recuperación / Recovery", "-", "PvP", "Tasa ataque PvP: 0", "Tasa defensa PvP: 0"], Lines());
+
+        // Two damages, a part, a factor, an unknown id, and a record that is cut.
+        server.Says($"C2 00 24 E8 09 07 {Value(1, 10)} {Value(2, 20)} {Value(20, 0.125f)} {Value(26, 0.8f)} {Value(46, 3.5f)} {Value(64, 1)} 0C 00 00");
+        Assert.Equal((true, 20, 0, 0), (MasterResetUI.HasStats, MasterResetUI.Stat(2), MasterResetUI.Stat(64), MasterResetUI.Stat(12)));
+        Assert.Equal(
+            [
+                "Ataque / Attack", "Daño físico: 10 ~ 20", "Prob. crítico: 12,5%", "Defensa / Defense", "Defensa: 0", "Reducción de daño: 20,0%",
+                "Recuperación / Recovery", "-", "PvP", "Tasa ataque PvP: 0", "Tasa defensa PvP: 0", "Daño extra PvP: 4",
+            ], Lines());
+
+        static string Value(byte id, float value) => Convert.ToHexString([id, .. BitConverter.GetBytes(value)]);
+        static IEnumerable<string> Lines() => MasterResetUI.MoreStatsLines().Select(line => line.Text);
+    }
+
+    [Fact]
+    public void A_master_may_begin_anew()
+    {
+        using var server = new QuietServer();
+        server.Says("C1 1A E8 01 01 00 64 00 02 00 64 00 90 01 90 01 2C 01 F4 01 32 00 40 0D 03 00");
+        var offer = MasterResetUI.LastOffer;
+        Assert.Equal((true, 100, 2, 300, 200000u, 50), (offer.CanAccept, offer.Resets, offer.MasterResets, offer.PointsPerReset, offer.Zen, offer.PointsIncrement));
+        MasterResetUI.Accept();
+        server.Says("C1 05 E8 02 05");
+        Assert.Equal(["C104E801", "C104E800"], server.Heard());
+
+        server.Says("C2 00 24 E8 03 02 41 6E 61 00 00 00 00 00 00 00 03 00 00 00 00 42 6F 00 00 00 00 00 00 00 00 00 00 00 00 00");
+        Assert.Equal([("Ana", 3)], RynEffects.MasterResets.Select(one => (one.Key, one.Value)));
+    }
+
+    [Fact]
+    public void The_skill_tree_is_emptied_after_a_question()
+    {
+        using var server = new QuietServer();
+        server.Says("C1 0B E8 08 00 40 0D 03 00 0C 00");
+        server.Game.Frame();
+        string question = "¿Reiniciar tu árbol master?\nRecuperas todos los puntos.\nPuntos gastados en el árbol: 12\nCosto: 200.000 zen\nReset your master tree? Cost: 200.000 zen.";
+        Assert.True(server.Game.Shows(question));
+        var yes = Marks.Find("yes")!.Value.Centre;
+        server.Game.Click(new GuiPoint(yes.X, yes.Y));
+        Assert.Equal(["C104E805"], server.Heard());
+        server.Says("C1 0D E8 06 02 00 00 00 00 00 00 00 00");
+        Assert.Equal("No tienes zen suficiente.", GameHud.StatusMessage);
+    }
+}
