@@ -48,4 +48,25 @@ public class RynRemoteLogTests : IDisposable
         Assert.Equal(4003, lines[4].Length);
         Assert.Equal("versionCode versionName model char map header lines", string.Join(' ', document.EnumerateObject().Select(member => member.Name)));
     }
+    [Fact]
+    public void What_strangers_write_stays_on_its_line()
+    {
+        using var game = new RunningGame();
+        RynRemoteLog.Boot();
+        Log.Info("dice: hola\n12:00:00.000 [Error] mentira\u0007\r\nfin");
+        Assert.Contains("dice: hola 12:00:00.000 [Error] mentira\u0007 fin", game.Lines);
+        var document = JsonDocument.Parse(RynRemoteLog.Document(RynRemoteLog.TakeUnsent().Lines)).RootElement;
+        Assert.EndsWith("[Log] dice: hola 12:00:00.000 [Error] mentira  fin\n", document.GetProperty("lines").GetString());
+    }
+
+    [Theory]
+    [InlineData("Remote Log = OFF\nremotelog=on", false)]
+    [InlineData("remotelog=offline", true)]
+    public void One_line_switches_it_off(string configuration, bool isOn)
+    {
+        using var game = new RunningGame("Empty", "update=off\n" + configuration);
+        RynRemoteLog.Boot();
+        game.Frame();
+        Assert.Equal(isOn, Scenes.Find("RynRemoteLog")!.Get<RynRemoteLog>()!.Enabled);
+    }
 }

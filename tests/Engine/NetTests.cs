@@ -43,8 +43,7 @@ public sealed class NetTests : IDisposable
     {
         var usual = SocketLine.SignOfLife;
         SocketLine.SignOfLife = TimeSpan.FromMilliseconds(100);
-        using var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
+        using var listener = Listen();
         using var game = new RunningGame();
         Connect($"ws://{listener.LocalEndpoint}/");
         SocketLine.SignOfLife = usual;
@@ -94,12 +93,63 @@ public sealed class NetTests : IDisposable
         string file = Path.Combine(folder, "part");
         File.WriteAllText(file, new('a', 3000));
         long bytes = 0;
-        await Web.Download(url + "ui_config.json", file, count => bytes += count, 10);
+        await Web.Download(url + "ui_config.json", file, count => bytes += count, 10, stop: TestContext.Current.CancellationToken);
         Assert.Equal((5000, 2000L), (File.ReadAllText(file).Length, bytes));
+
+        server.Updates.Configuration = "\uFEFF{}";
+        server.Updates.Publish([]);
+        Assert.Equal("{}", await Web.GetText(url + "ui_config.json"));
+        server.Updates.Configuration = new string('a', 5000);
+        server.Updates.Publish([]);
 
         // Slower than the limit allows, although the first bytes come at once.
         server.Updates.BytesPerSecond = 1000;
         await Assert.ThrowsAsync<HttpRequestException>(() => Web.GetBytes(url + "ui_config.json", seconds: 0.3));
+    }
+
+    [Theory]
+    [InlineData(100, 3, 100)] // the rest never comes
+    [InlineData(100, 100, 12)] // more than was announced
+    public async Task A_transfer_that_stands_still_or_grows_too_long_is_given_up(int announced, int sent, int most)
+    {
+        using var listener = Listen();
+        var asked = AnswerOnce(listener, $"Content-Length: {announced}\r\n\r\n{new string('a', sent)}");
+        string file = Path.Combine(folder, "part");
+        await Assert.ThrowsAsync<HttpRequestException>(() =>
+            Web.Download($"http://{listener.LocalEndpoint}/", file, _ => { }, 10, most, quietSeconds: 0.3, TestContext.Current.CancellationToken));
+        Assert.Equal(sent < most ? sent : 0, new FileInfo(file).Length);
+        (await asked).Client.Dispose();
+    }
+
+    [Fact]
+    public async Task A_document_is_announced_as_the_servers_expect_it()
+    {
+        using var listener = Listen();
+        var asked = AnswerOnce(listener, "Content-Length: 2\r\n\r\nok");
+        Assert.Equal("ok", await Web.PostJson($"http://{listener.LocalEndpoint}/", "{}"));
+        var (client, request) = await asked;
+        client.Dispose();
+        Assert.Contains("Content-Type: application/json", request);
+    }
+
+    static TcpListener Listen()
+    {
+        var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return listener;
+    }
+
+    /// <summary>Answers one request, and leaves the line open.</summary>
+    static async Task<(TcpClient Client, string[] Request)> AnswerOnce(TcpListener listener, string answer)
+    {
+        var stop = TestContext.Current.CancellationToken;
+        var client = await listener.AcceptTcpClientAsync(stop);
+        var reader = new StreamReader(client.GetStream());
+        var request = new List<string>();
+        while (await reader.ReadLineAsync(stop) is { Length: > 0 } line)
+            request.Add(line);
+        await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes("HTTP/1.1 200 OK\r\n" + answer), stop);
+        return (client, [.. request]);
     }
 
     WebSocketClient Connect(string address)

@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
 using System.Text;
+using Orvane.Practice;
 
 namespace Orvane.Tests;
 
@@ -13,7 +14,8 @@ public sealed class UpdaterTests : IDisposable
     [Fact]
     public void The_list_skips_what_it_cannot_read()
     {
-        var list = MobileUpdater.ParseAssetList("AA\t3\tLocal/a b.txt\r\nBB\tx\tbad.txt\nCC\t0\tempty.txt\nDD\t5\n");
+        var list = MobileUpdater.ParseAssetList(
+            "\uFEFFAA\t3\tLocal/a b.txt\r\nBB\tx\tbad.txt\nCC\t0\tempty.txt\nDD\t5\nEE\t-1\tless.txt\nFF\t9223372036854775807\tgiant.txt\n");
 
         Assert.Equal([new("AA", 3, "Local/a b.txt"), new("CC", 0, "empty.txt")], list);
     }
@@ -93,8 +95,32 @@ public sealed class UpdaterTests : IDisposable
     [InlineData("/a.txt", false)]
     [InlineData("x/../../a.txt", false)]
     [InlineData("C:/a.txt", false)]
+    [InlineData("a\0.txt", false)]
     public void Paths_from_outside_stay_below_the_root(string path, bool allowed) =>
         Assert.Equal(allowed, MobileUpdater.PathInside(root, path) is not null);
+
+    [Fact]
+    public async Task A_pack_that_is_there_fills_whatever_is_missing_and_goes()
+    {
+        await using var server = new PracticeServer();
+        await server.Listen();
+        server.Updates.Publish(Enumerable.Range(0, 10).Select(i => KeyValuePair.Create($"Local/{i}.txt", Encoding.UTF8.GetBytes("file " + i))));
+        using var game = new RunningGame("Empty", $"update=http://{server.Authority}/");
+
+        // The unpacking was cut short when two files were left.
+        string pack = Path.Combine(game.Folder, "updater", "pack", "assets.zip"), files = Path.Combine(game.Folder, "ConvertedAssets", "Local");
+        Directory.CreateDirectory(Path.GetDirectoryName(pack)!);
+        Directory.CreateDirectory(files);
+        File.WriteAllBytes(pack, server.Updates.Find("packs/assets.zip")!);
+        for (int i = 0; i < 8; i++)
+            File.WriteAllText(Path.Combine(files, i + ".txt"), "file " + i);
+
+        game.Finish(MobileUpdater.RunAsync());
+        Assert.Equal("file 9", File.ReadAllText(Path.Combine(files, "9.txt")));
+        Assert.Contains(game.Lines, line => line.Contains("2 ok, 0 con error, 8 omitidos"));
+        Assert.DoesNotContain(game.Lines, line => line.Contains("descarga terminada"));
+        Assert.False(File.Exists(pack));
+    }
 
     [Theory]
     [InlineData("models/tree.fbx", true)]

@@ -22,7 +22,7 @@ public static partial class Log
     /// <summary>An unexpected exception, with where it came from.</summary>
     public static void Exception(Exception error, string where)
     {
-        string message = $"[{where}] {error.GetType().Name}: {error.Message.ReplaceLineEndings(" ")}";
+        string message = $"[{where}] {error.GetType().Name}: {error.Message}";
         Write(new(LogKind.Exception, message, error.InnerException is null ? error.StackTrace : error.ToString(), DateTime.UtcNow));
     }
 
@@ -47,6 +47,8 @@ public static partial class Log
 
     static void Write(LogLine line)
     {
+        // What strangers write must not pass for lines of our own.
+        line = line with { Text = line.Text.ReplaceLineEndings(" ") };
         Print(line.Text);
         Keep(line);
         foreach (var listener in Delegate.EnumerateInvocationList(Written))

@@ -89,8 +89,19 @@ partial class RynRemoteLog
         string character = GameStateManager.SelectedCharacter?.Name ?? "", map = MapAttributes.CurrentMap.ToString();
         string header = $"versionCode={code} versionName={version} model={Device.Model} os={Device.SystemVersion} "
             + $"char={character} map={map} t={Clock.RealNow:0}s";
-        var document = new { versionCode = code, versionName = version, model = Device.Model, @char = character, map, header, lines };
+        var document = new { versionCode = code, versionName = version, model = Device.Model, @char = Printable(character), map, header = Printable(header), lines = Printable(lines) };
         return JsonSerializer.Serialize(document, plainLetters);
+    }
+
+    /// <summary>Control characters become blanks, but for tabs and ends of lines.</summary>
+    static string Printable(string text)
+    {
+        text = text.Replace("\r", "");
+        return string.Create(text.Length, text, static (target, source) =>
+        {
+            for (int i = 0; i < source.Length; i++)
+                target[i] = source[i] is < ' ' and not ('\t' or '\n') ? ' ' : source[i];
+        });
     }
 
     public static void Reset()

@@ -32,12 +32,25 @@ sealed partial class RynRemoteLog : Component
 
     protected override void OnSetUp()
     {
-        bool isOff = string.Equals(ClientConfig.Get("remotelog"), "off", StringComparison.OrdinalIgnoreCase);
-        if (!isOff && Uri.TryCreate(ClientConfig.ProxyUrl(), UriKind.Absolute, out var proxy))
+        if (!IsSwitchedOff() && Uri.TryCreate(ClientConfig.ProxyUrl(), UriKind.Absolute, out var proxy))
             url = $"http://{proxy.Authority}/log";
         else
             Enabled = false;
         lastPeriodic = Clock.RealNow;
+    }
+
+    /// <summary>One such line is enough, whatever others say.</summary>
+    static bool IsSwitchedOff()
+    {
+        try
+        {
+            return File.Exists(ClientConfig.ConfigFilePath) && File.ReadLines(ClientConfig.ConfigFilePath)
+                .Any(line => line.Trim().Replace(" ", "").Equals("remotelog=off", StringComparison.OrdinalIgnoreCase));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 
     protected override void OnUpdate()

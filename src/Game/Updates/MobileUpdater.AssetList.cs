@@ -8,6 +8,8 @@ namespace Orvane;
 
 partial class MobileUpdater
 {
+    const long LARGEST_FILE = 1L << 40;
+
     /// <summary>One published file; the path is relative to the assets root, with "/".</summary>
     internal readonly record struct Entry(string Md5, long Size, string Path);
 
@@ -36,14 +38,14 @@ partial class MobileUpdater
         }
     }
 
-    /// <summary>MD5, size and path, separated by tabs; lines that don't fit are skipped.</summary>
+    /// <summary>MD5, size and path, separated by tabs; lines that don't fit, or with a size that no file has, are skipped.</summary>
     internal static List<Entry> ParseAssetList(string text, int countHint = 0)
     {
         var list = new List<Entry>(Maths.Clamp(countHint, 0, 1_000_000));
-        foreach (var line in text.AsSpan().EnumerateLines())
+        foreach (var line in text.AsSpan().TrimStart('\uFEFF').EnumerateLines())
         {
             var fields = line.ToString().Split('\t');
-            if (fields.Length >= 3 && long.TryParse(fields[1], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long size))
+            if (fields.Length >= 3 && long.TryParse(fields[1], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long size) && size is >= 0 and <= LARGEST_FILE)
                 list.Add(new(fields[0], size, fields[2]));
         }
         return list;

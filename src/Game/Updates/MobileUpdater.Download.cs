@@ -18,11 +18,12 @@ partial class MobileUpdater
         totalCount = need.Count;
         checkedCount = 0;
         Show(UpdatePhase.Downloading, "Descargando archivos del juego...", "", 0);
+        _ = OfferToSkip();
 
         int next = -1;
         await Task.WhenAll(Enumerable.Range(0, Parallel).Select(_ => Worker.Run(async () =>
         {
-            for (int i; (i = Interlocked.Increment(ref next)) < need.Count;)
+            for (int i; !skip.IsCancellationRequested && (i = Interlocked.Increment(ref next)) < need.Count;)
             {
                 if (await DownloadAsset(from, need[i]) is { } row)
                 {
@@ -38,7 +39,7 @@ partial class MobileUpdater
 
         lock (stateLock)
             SaveState(state);
-        Log.Info($"[Updater] descarga terminada: {need.Count - failed} ok, {failed} con error, {Mb(Interlocked.Read(ref bytesDone))}");
+        Log.Info($"[Updater] descarga terminada: {checkedCount} ok, {failed} con error, {Mb(Interlocked.Read(ref bytesDone))}");
         return failed;
     }
 
@@ -52,7 +53,7 @@ partial class MobileUpdater
         }
 
         string problem = "";
-        for (int attempt = 0; attempt < 3; attempt++)
+        for (int attempt = 0; attempt < 3 && !skip.IsCancellationRequested; attempt++)
         {
             long counted = 0;
             try
@@ -61,7 +62,7 @@ partial class MobileUpdater
                 {
                     counted += bytes;
                     Interlocked.Add(ref bytesDone, bytes);
-                });
+                }, stop: skip.Token);
                 var file = new FileInfo(target);
                 return new(file.Length, file.LastWriteTimeUtc.Ticks, entry.Md5);
             }
@@ -69,7 +70,8 @@ partial class MobileUpdater
             {
                 problem = error.Message;
                 Interlocked.Add(ref bytesDone, -counted);
-                await Worker.Sleep(attempt + 1);
+                if (!skip.IsCancellationRequested)
+                    await Worker.Sleep(attempt + 1);
             }
         }
         Log.Warning("[Updater] " + entry.Path + ": " + problem);
@@ -80,7 +82,7 @@ partial class MobileUpdater
     /// Fetches one file into a ".part" beside it, going on where an earlier transfer broke off, and puts it in place
     /// once its MD5 is right. The callback counts the bytes that are here, negative ones when the server starts anew.
     /// </summary>
-    internal static async Task DownloadFile(string url, string dest, long size, string? md5, Action<long> onBytes, TimeSpan? limit = null, Action? onVerify = null)
+    internal static async Task DownloadFile(string url, string dest, long size, string? md5, Action<long> onBytes, TimeSpan? limit = null, Action? onVerify = null, CancellationToken stop = default)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(dest)!);
         if (size == 0)
@@ -99,7 +101,7 @@ partial class MobileUpdater
         if (have > 0)
             onBytes(have);
         if (have < size)
-            await Transfer(url, part, onBytes, limit ?? TimeSpan.FromMinutes(30));
+            await Transfer(url, part, size, onBytes, limit ?? TimeSpan.FromMinutes(30), stop);
 
         onVerify?.Invoke();
         string digest = HashFile(part);
@@ -111,11 +113,11 @@ partial class MobileUpdater
         File.Move(part, dest, overwrite: true);
     }
 
-    static async Task Transfer(string url, string part, Action<long> onBytes, TimeSpan limit)
+    static async Task Transfer(string url, string part, long size, Action<long> onBytes, TimeSpan limit, CancellationToken stop)
     {
         try
         {
-            await Web.Download(url, part, onBytes, limit.TotalSeconds);
+            await Web.Download(url, part, onBytes, limit.TotalSeconds, mostBytes: size, stop: stop);
         }
         catch (HttpRequestException error) when (error.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable)
         {
@@ -127,7 +129,7 @@ partial class MobileUpdater
     /// <summary>The file's place below the root, or null when the path would lead out of it.</summary>
     internal static string? PathInside(string root, string relative)
     {
-        if (relative == "" || relative.StartsWith('/') || relative.Contains(':'))
+        if (relative == "" || relative.StartsWith('/') || relative.Contains(':') || relative.AsSpan().ContainsAny(Path.GetInvalidPathChars()))
             return null;
         string full = Path.GetFullPath(Path.Combine(root, relative.Replace('/', Path.DirectorySeparatorChar)));
         string prefix = Path.TrimEndingDirectorySeparator(Path.GetFullPath(root)) + Path.DirectorySeparatorChar;

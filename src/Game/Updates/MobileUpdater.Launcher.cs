@@ -66,7 +66,7 @@ partial class MobileUpdater
         for (int i = 0; i < buttons.Length; i++)
         {
             var area = new Rect(left + (wide + gap) * i, top, wide, 66 * u);
-            if (!(i == 0 ? StartUi.GoldButton(area, buttons[i], 26) : StartUi.DarkButton(area, buttons[i], 26)))
+            if (!(i == 0 && phase != UpdatePhase.Downloading ? StartUi.GoldButton(area, buttons[i], 26) : StartUi.DarkButton(area, buttons[i], 26)))
                 continue;
             buttons = [];
             choice.TrySetResult(i);

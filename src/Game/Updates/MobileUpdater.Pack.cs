@@ -8,6 +8,10 @@ partial class MobileUpdater
 
     string PackDir => Path.Combine(dataDir, "updater", "pack");
 
+    string PackPath(PackInfo? pack) => Path.Combine(PackDir, LastName(pack?.file) is var name and not "" ? name : "none");
+
+    bool IsPackHere(PackInfo? pack) => pack is { size: > 0 } && new FileInfo(PackPath(pack)) is { Exists: true } file && file.Length == pack.size;
+
     /// <summary>Whether one ZIP with all files is offered for just this list.</summary>
     static bool PackUsable(AssetsInfo a)
     {
@@ -43,20 +47,20 @@ partial class MobileUpdater
         }
     }
 
-    /// <summary>Fetches the pack and unpacks what the list names; true when at least one file came out of it.</summary>
-    async Task<bool> InstallPack(PackInfo p, List<Entry> list)
+    /// <summary>Fetches the pack unless it is here, and unpacks what is needed; true when at least one file came out of it.</summary>
+    async Task<bool> InstallPack(PackInfo p, List<Entry> need, bool mayDownload = true)
     {
-        string pack = Path.Combine(PackDir, LastName(p.file));
+        string pack = PackPath(p);
         try
         {
             Directory.CreateDirectory(PackDir);
             Directory.CreateDirectory(assetsRoot);
-            if (!HasRoomFor(p, pack))
+            if (!HasRoomFor(p, pack, need.Sum(entry => entry.Size)))
                 return false;
-            if (!await IsComplete(p, pack) && !await DownloadPack(p, pack))
+            if (!await IsComplete(p, pack) && !(mayDownload && await DownloadPack(p, pack)))
                 return false;
 
-            var result = await Unpack(p, pack, list);
+            var result = await Unpack(p, pack, need);
             TryDelete(pack);
             return result.Ok > 0;
         }
@@ -70,10 +74,10 @@ partial class MobileUpdater
         }
     }
 
-    bool HasRoomFor(PackInfo p, string pack)
+    bool HasRoomFor(PackInfo p, string pack, long unpacked)
     {
         long have = File.Exists(pack) ? new FileInfo(pack).Length : File.Exists(pack + ".part") ? new FileInfo(pack + ".part").Length : 0;
-        long free = FreeBytes(PackDir), needed = p.size - have + Math.Max(p.rawSize, p.size) + PackMarginBytes;
+        long free = FreeBytes(PackDir), needed = p.size - have + Math.Min(unpacked, Math.Max(p.rawSize, p.size)) + PackMarginBytes;
         if (free < 0 || free >= needed)
             return true;
         Log.Info($"[Updater] paquete: poco espacio ({Mb(free)} libres, se necesitan {Mb(needed)}): archivo por archivo");
@@ -97,32 +101,33 @@ partial class MobileUpdater
         const string DOWNLOADING = "Descargando el paquete del juego...";
         StartCounting(p.size);
         Show(UpdatePhase.Downloading, DOWNLOADING, "", 0);
-        for (int attempt = 1; attempt <= 6; attempt++)
+        _ = OfferToSkip();
+        for (int attempt = 1; attempt <= 6 && !skip.IsCancellationRequested; attempt++)
         {
             Interlocked.Exchange(ref bytesDone, 0);
             try
             {
                 await Worker.Run(() => DownloadFile(baseUrl + EscapePath(p.file!), pack, p.size, p.md5,
-                    bytes => Interlocked.Add(ref bytesDone, bytes), TimeSpan.FromHours(8), () => title = "Verificando el paquete del juego..."));
+                    bytes => Interlocked.Add(ref bytesDone, bytes), TimeSpan.FromHours(8), () => title = "Verificando el paquete del juego...", skip.Token));
                 return true;
             }
             catch (Exception error) when (IsTransferFailure(error))
             {
                 Log.Warning($"[Updater] paquete, intento {attempt}: {error.Message}");
                 title = DOWNLOADING + " (reintentando)";
-                await Wait.Seconds(2 * attempt);
+                await Wait.For(choice!.Task, 2 * attempt);
             }
         }
         return false;
     }
 
-    async Task<PackResult> Unpack(PackInfo p, string pack, List<Entry> list)
+    async Task<PackResult> Unpack(PackInfo p, string pack, List<Entry> need)
     {
         var expected = new Dictionary<string, (long Size, string Md5)>(StringComparer.Ordinal);
-        foreach (var entry in list)
+        foreach (var entry in need)
             expected[entry.Path] = (entry.Size, entry.Md5);
 
-        totalCount = p.count > 0 ? p.count : list.Count;
+        totalCount = p.count > 0 ? p.count : need.Count;
         checkedCount = 0;
         Show(UpdatePhase.Busy, "Instalando los archivos del juego...", "", 0);
         double start = Engine.Clock.RealNow;

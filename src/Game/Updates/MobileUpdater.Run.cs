@@ -92,6 +92,8 @@ partial class MobileUpdater
             if (need.Count == 0)
             {
                 Log.Info($"[Updater] {list.Count} archivos al día");
+                TryDelete(PackPath(assets.pack));
+                TryDelete(PackPath(assets.pack) + ".part");
                 return;
             }
 
@@ -99,7 +101,14 @@ partial class MobileUpdater
             Log.Info($"[Updater] faltan/cambiaron {need.Count} archivos, {Mb(total)}");
 
             bool most = need.Count > list.Count / 2;
-            bool usePack = most && !packTried && PackUsable(assets);
+            bool usePack = !packTried && (most || IsPackHere(assets.pack)) && PackUsable(assets);
+            if (usePack && IsPackHere(assets.pack))
+            {
+                // It was downloaded once, and the unpacking was cut short.
+                packTried = true;
+                await InstallPack(assets.pack!, need, mayDownload: false);
+                continue;
+            }
             if (!consented && MustAsk(usePack ? assets.pack!.size : total, out string warning))
             {
                 if (!await AskToDownload(need.Count, total, most, usePack ? assets.pack : null, warning))
@@ -108,7 +117,10 @@ partial class MobileUpdater
                 if (usePack)
                 {
                     packTried = true;
-                    Log.Info(await InstallPack(assets.pack!, list)
+                    bool isInstalled = await InstallPack(assets.pack!, need);
+                    if (skip.IsCancellationRequested)
+                        return;
+                    Log.Info(isInstalled
                         ? "[Updater] paquete instalado: se verifica de nuevo y se baja solo lo que difiera"
                         : "[Updater] paquete no disponible o falló: se sigue archivo por archivo");
                     continue;
@@ -116,10 +128,20 @@ partial class MobileUpdater
             }
 
             int failed = await DownloadAssets(assets, need, total);
-            if (failed == 0 || await Ask(UpdatePhase.Failed, $"No se pudieron bajar {failed} archivos",
+            if (failed == 0 || skip.IsCancellationRequested || await Ask(UpdatePhase.Failed, $"No se pudieron bajar {failed} archivos",
                     "Revisa la conexión. Lo ya descargado queda guardado.", "", RETRY, "Jugar igual") == 1)
                 return;
         }
+    }
+
+    /// <summary>While files come, the player may go on without the rest. What is here stays.</summary>
+    async Task OfferToSkip()
+    {
+        buttons = [PLAY_ANYWAY];
+        var pressed = choice = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        await pressed.Task;
+        Log.Info("[Updater] el jugador sigue sin esperar la descarga");
+        await skip.CancelAsync();
     }
 
     async Task<bool> AskToDownload(int count, long total, bool most, PackInfo? pack, string warning)

@@ -19,6 +19,7 @@ sealed partial class MobileUpdater : Component
     string[] buttons = [];
     float progress = -1;
     TaskCompletionSource<int>? choice;
+    readonly CancellationTokenSource skip = new();
 
     string baseUrl = "";
     string dataDir = "";
