@@ -1,4 +1,5 @@
 using Orvane.Engine;
+using Orvane.Practice;
 
 namespace Orvane.Tests;
 
@@ -52,6 +53,51 @@ public sealed class MapTests : IDisposable
 
         Assert.Null(MapLoader.Load(5));
         Assert.Equal((0, map), (MapLoader.LoadedMap, MapLoader.CurrentRoot));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void Ground_between_two_holes_ends_in_a_slant(bool finely, int triangles)
+    {
+        RynHd.IsTried = finely;
+        MapLoader.Load(0);
+        int before = MapLoader.GroundMeshFor(0)!.GetTriangles(0).Length / 3;
+        MapAttributes.ChangeArea(50, 50, 50, 51, MapAttributes.TW_NOGROUND, add: true);
+        MapAttributes.ChangeArea(51, 50, 51, 50, MapAttributes.TW_NOGROUND, add: true);
+        Assert.Equal(before - 6 - triangles, MapLoader.GroundMeshFor(0)!.GetTriangles(0).Length / 3);
+    }
+
+    [Fact]
+    public void The_shore_looks_like_what_lies_around_most_of_the_water()
+    {
+        const int GRASS = 1, ROAD = 2, WATER = 5;
+        var layers = new byte[2 + 3 * 65536];
+        layers.AsSpan(2, 65536).Fill(GRASS);
+        layers.AsSpan(2 + 65536, 65536).Fill(255);
+        for (int y = 100; y < 110; y++)
+        {
+            layers.AsSpan(2 + 100 + 256 * y, 10).Fill(WATER);
+            layers[2 + 99 + 256 * y] = ROAD;
+        }
+        files.Write("World1/EncTerrain1.pam", layers);
+        foreach (string tile in (string[])["TileGrass02", "TileGround01", "TileWater01"])
+            files.Write($"World1/{tile}.jpg", Picture.Paint(4, 4, (_, _) => new(1, 1, 1, 1)).Jpeg());
+
+        MapLoader.Load(0);
+        Assert.Equal(("TileGrass02", "TileWater01"), (RynN2.ShoreTex?.Name, RynN2.WaterTex?.Name));
+    }
+
+    [Theory]
+    [InlineData(0, 0.8f, 1)]
+    [InlineData(1, 0.56f, 3)]
+    public void At_christmas_snow_covers_the_first_town(int wish, float red, int folder)
+    {
+        files.Write("World1/TerrainLight.jpg", Picture.Paint(8, 8, (_, _) => new(0.8f, 0.2f, 0.2f, 1)).Jpeg());
+        UiConfig.ApplyText($$"""{ "gfx": { "navidad": { "ziruride": {{wish}} } } }""", "prueba");
+        MapLoader.Load(0);
+        Assert.Equal(red, MapLoader.LightAt(new(1000, 0, 1000)).R, 0.03f);
+        Assert.EndsWith($"World{folder}", MapLoader.TileFile(0, 0).Folder);
     }
 
     [Fact]

@@ -11,6 +11,8 @@ partial class RynHd
     public sealed record Cfg
     {
         public bool FixNormals { get; init; }
+        /// <summary>Cuts off the corners of tiles at an abyss.</summary>
+        public bool Chamfer { get; init; }
 
         // Soft borders between the textures of the ground.
         public bool Smooth { get; init; }
@@ -49,17 +51,24 @@ partial class RynHd
         public float LightWarmK { get; init; }
     }
 
-    static readonly Cfg off = new(), tried = new() { Smooth = true, LightSmooth = true, LightRelief = 0.8f, FixNormals = true };
+    static readonly Cfg off = new(), tried = new() { Smooth = true, LightSmooth = true, LightRelief = 0.8f, FixNormals = true, Chamfer = true };
 
     /// <summary>Shows the finer ground although nothing asks for it yet.</summary>
     public static bool IsTried { get; set; }
 
     public static bool Active => IsTried;
 
+    static void ResetGround() => IsTried = false;
+
     /// <summary>The direction to the sun.</summary>
     public static Vector3 SunDir { get; } = new Vector3(0.5f, 0.75f, -0.4f).Normalised();
 
     public static Cfg SmoothCfg(int map) => IsTried ? tried : off;
+
+    public static bool ChamferFor(int map) => SmoothCfg(map).Chamfer;
+
+    /// <summary>Its water is frozen.</summary>
+    public static bool IceFor(int map) => false;
 
     public static (bool On, int Blur, float Noise, float Strength) SmoothFor(int map) =>
         SmoothCfg(map) is var cfg ? (cfg.Smooth, cfg.SmoothBlur, cfg.SmoothNoise, cfg.SmoothStrength) : default;

@@ -39,11 +39,11 @@ partial class MapLoader
     static void ForgetRelief() => relief = null;
 
     /// <summary>Changes both colour arrays in place and gives the light for everything that stands on the ground.</summary>
-    static Vector4[] LightFinely(int map, Vector4[] lower, Vector4[] upper, Vector3[] normals, int blur, float floor)
+    static Vector4[] LightFinely(int map, Grids grids, Vector4[] lower, Vector4[] upper, Vector3[] normals, int blur, float floor)
     {
         var cfg = RynHd.SmoothCfg(map);
         bool hasRelief = cfg.LightRelief > 0.001f;
-        var light = hasRelief ? ReadLightMap(map) : (Vector4[])lower.Clone();
+        var light = hasRelief ? ReadLightMap(map, grids) : (Vector4[])lower.Clone();
         for (int i = 0; i < blur; i++)
             light = Blurred(light);
         float mean = light.Average(Brightness);

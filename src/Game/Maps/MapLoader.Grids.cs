@@ -106,7 +106,7 @@ partial class MapLoader
     }
 
     /// <summary>White where the map has no picture of its light.</summary>
-    static Vector4[] ReadLightMap(int map)
+    static Vector4[] ReadLightMap(int map, Grids grids)
     {
         var light = new Vector4[CELLS];
         Array.Fill(light, Vector4.One);
@@ -119,7 +119,21 @@ partial class MapLoader
             light[i] = new Vector4(pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) / 255;
         }
         texture.DestroyNow();
+        if (map == 0 && ChristmasTown.IsOn)
+            MakeWintry(light, grids);
         return light;
+    }
+
+    /// <summary>Snow takes most of the colour out of the light, but not inside of houses.</summary>
+    static void MakeWintry(Vector4[] light, Grids grids)
+    {
+        for (int i = 0; i < CELLS; i++)
+        {
+            if (ChristmasTown.IsIndoors(grids, i % SIZE, i / SIZE))
+                continue;
+            var grey = new Vector4(new Vector3((light[i].X + light[i].Y + light[i].Z) / 3), light[i].W);
+            light[i] = Vector4.Lerp(light[i], grey, 0.6f);
+        }
     }
 
     /// <summary>The cell under a place, and where in it the place lies; outside the map the nearest one.</summary>

@@ -32,12 +32,13 @@ partial class MapLoader
     {
         if (map != groundMap || !groundMesh.Alive() || groundGrids is null)
             return;
-        var (lower, upper) = CollectTiles(groundGrids, MapAttributes.Walls(map));
+        var shapes = Shapes(map);
+        var (lower, upper) = CollectTiles(groundGrids, shapes);
         Replace(groundMesh, groundKeys!, lower);
         if (groundMesh2.Alive())
             Replace(groundMesh2, groundKeys2!, upper);
         if (groundCollider.Alive())
-            groundCollider.Tiles = Shapes(MapAttributes.Walls(map));
+            groundCollider.Tiles = shapes;
         Log.Info($"[Mapa] suelo rehecho (TW_NOGROUND) mapa {map}");
 
         static void Replace(Mesh mesh, int[] keys, TileLists lists)
@@ -60,7 +61,8 @@ partial class MapLoader
         }
         MapAttributes.Invalidate(map);
         var walls = MapAttributes.Walls(map);
-        var (lower, upper) = CollectTiles(grids, walls);
+        var shapes = Shapes(map);
+        var (lower, upper) = CollectTiles(grids, shapes);
 
         var mesh = new Mesh { Name = $"Terrain_{map}", Vertices = places, Uv = uv };
         FindNormals(mesh, lower, map);
@@ -72,12 +74,13 @@ partial class MapLoader
             terrain.Layer = layer;
         (groundMesh, groundKeys) = (mesh, ShowTiles(terrain, mesh, lower, map, overlay: false));
         (groundGrids, groundMap) = (grids, map);
+        TellShore(map, grids, terrain.Get<MeshRenderer>()!);
 
         groundCollider = terrain.Add<HeightGridCollider>();
         groundCollider.Heights = grids.Heights;
         groundCollider.Columns = groundCollider.Rows = SIZE - 1;
         groundCollider.TileSize = RynSpace.TerrainScale;
-        groundCollider.Tiles = Shapes(walls);
+        groundCollider.Tiles = shapes;
 
         Log.Info($"[DiagSuelo] mapa {map} capa 2: " + string.Concat(upper.Select(pair => $"{pair.Key}:{pair.Value.Count / 6} ")));
         (groundMesh2, groundKeys2) = (null, null);
@@ -116,7 +119,7 @@ partial class MapLoader
     }
 
     /// <summary>Sorts the tiles by what covers them. Fully covered ones show only the upper texture.</summary>
-    static (TileLists Lower, TileLists Upper) CollectTiles(Grids grids, ushort[]? walls)
+    static (TileLists Lower, TileLists Upper) CollectTiles(Grids grids, TileShape[] shapes)
     {
         TileLists lower = new(), upper = new();
         for (int y = 0; y < SIZE - 1; y++)
@@ -124,15 +127,16 @@ partial class MapLoader
             for (int x = 0; x < SIZE - 1; x++)
             {
                 int t = x + SIZE * y;
-                if (walls is not null && (walls[t] & MapAttributes.TW_NOGROUND) != 0)
+                var shape = shapes[x + (SIZE - 1) * y];
+                if (shape == TileShape.None)
                     continue;
 
                 int over = grids.Layer2(t), under = grids.Layer1(t);
                 bool isCovered = IsCovered(grids, t);
-                AddTile(lower.For(isCovered ? over : under < MOST_TILES ? under : 0), t);
+                AddTile(lower.For(isCovered ? over : under < MOST_TILES ? under : 0), t, shape);
                 bool isSeen = grids.Opacity(t) + grids.Opacity(t + 1) + grids.Opacity(t + SIZE) + grids.Opacity(t + SIZE + 1) > 0;
                 if (over < MOST_TILES && isSeen && !isCovered)
-                    AddTile(upper.For(over), t);
+                    AddTile(upper.For(over), t, shape);
             }
         }
         return (lower, upper);
@@ -142,27 +146,62 @@ partial class MapLoader
     public static bool IsCovered(Grids grids, int t) =>
         grids.Layer2(t) < MOST_TILES && grids.Opacity(t) >= 1 && grids.Opacity(t + 1) >= 1 && grids.Opacity(t + SIZE) >= 1 && grids.Opacity(t + SIZE + 1) >= 1;
 
-    static void AddTile(List<int> triangles, int a)
+    static void AddTile(List<int> triangles, int a, TileShape shape)
     {
         int b = a + 1, c = a + SIZE, d = c + 1;
-        triangles.AddRange([a, c, b, b, c, d]);
+        triangles.AddRange(shape switch
+        {
+            TileShape.WithoutBottomLeft => [b, c, d],
+            TileShape.WithoutBottomRight => [a, c, d],
+            TileShape.WithoutTopLeft => [a, d, b],
+            TileShape.WithoutTopRight => [a, c, b],
+            _ => (ReadOnlySpan<int>)[a, c, b, b, c, d],
+        });
     }
 
-    static TileShape[] Shapes(ushort[]? walls)
+    static TileShape[] Shapes(int map)
     {
+        var walls = MapAttributes.Walls(map);
+        bool cutCorners = RynHd.ChamferFor(map);
         var shapes = new TileShape[(SIZE - 1) * (SIZE - 1)];
         for (int i = 0; walls is not null && i < shapes.Length; i++)
-        {
-            if ((walls[i % (SIZE - 1) + SIZE * (i / (SIZE - 1))] & MapAttributes.TW_NOGROUND) != 0)
-                shapes[i] = TileShape.None;
-        }
+            shapes[i] = MapAttributes.ShapeOf(walls, i % (SIZE - 1), i / (SIZE - 1), cutCorners);
         return shapes;
+    }
+
+    /// <summary>The water and what lies around most of it, for whoever draws a finer shore.</summary>
+    static void TellShore(int map, Grids grids, MeshRenderer ground)
+    {
+        var tiles = new byte[CELLS];
+        for (int i = 0; i < CELLS; i++)
+            tiles[i] = grids.Layer1(i) < MOST_TILES ? grids.Layer1(i) : (byte)0;
+
+        var counts = new OrderedDictionary<byte, int>();
+        for (int y = 1; y < SIZE - 1; y++)
+        {
+            for (int x = 1; x < SIZE - 1; x++)
+            {
+                int t = x + SIZE * y;
+                if (tiles[t] != WaterIndex)
+                    continue;
+                foreach (int next in (ReadOnlySpan<int>)[t - 1, t + 1, t - SIZE, t + SIZE])
+                {
+                    if (tiles[next] != WaterIndex)
+                        counts[tiles[next]] = counts.GetValueOrDefault(tiles[next]) + 1;
+                }
+            }
+        }
+        // Of equal ones the first counts.
+        int shore = counts.Count == 0 ? -1 : counts.MaxBy(pair => pair.Value).Key;
+        RynN2.SetWaterMask(tiles, RynHd.IceFor(map) ? NO_TILE : WaterIndex, TextureOf(shore), TextureOf(WaterIndex), map);
+
+        Texture? TextureOf(int tile) => Array.IndexOf(groundKeys!, tile) is >= 0 and var part ? ground.GetMaterial(part)?.MainTexture : null;
     }
 
     /// <summary>The map's light, shaded by the slopes; the upper colours carry the opacity.</summary>
     static (Vector4[] Lower, Vector4[] Upper) LightGround(int map, Grids grids, Vector3[] normals)
     {
-        var lower = ReadLightMap(map);
+        var lower = ReadLightMap(map, grids);
         var upper = new Vector4[CELLS];
         for (int i = 0; i < CELLS; i++)
         {
@@ -172,7 +211,7 @@ partial class MapLoader
             upper[i] = lower[i] with { W = grids.Opacity(i) };
         }
         ForgetRelief();
-        Light = RynHd.TerrainLightFor(map) is (true, var blur, var floor) ? LightFinely(map, lower, upper, normals, blur, floor) : lower;
+        Light = RynHd.TerrainLightFor(map) is (true, var blur, var floor) ? LightFinely(map, grids, lower, upper, normals, blur, floor) : lower;
         return (lower, upper);
     }
 

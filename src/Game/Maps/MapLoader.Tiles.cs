@@ -25,9 +25,14 @@ partial class MapLoader
             (63 or 66, 11) => ("song_lava1.jpg", Path.Combine(CharacterModelFactory.ConvertedAssetsRoot, "Object64"), false, true),
             (80 or 81, 12) => ("AlphaTile01.tga", world, true, false),
             (_, >= 14) => ($"ExtTile{tile - 13:00}.jpg", world, false, false),
+            (0, 0 or 3 or 7) when ChristmasTown.IsOn => ("TileGrass01.jpg", WorldDir(SNOW_MAP), false, false),
+            (0, 1 or 2 or 8) when ChristmasTown.IsOn => ("TileGrass02.jpg", WorldDir(SNOW_MAP), false, false),
             _ => (TileTextures[tile] + ".jpg", world, false, tile == WaterIndex),
         };
     }
+
+    /// <summary>The play of light on shallow water, to be laid over the ground once more.</summary>
+    public static Material RodedaCausticMaterial() => TerrainMaterial(7, WaterIndex, overlay: true);
 
     /// <summary>A new material for a tile; overlays are blended by the ground's vertex alpha.</summary>
     public static Material TerrainMaterial(int map, int tile, bool overlay)

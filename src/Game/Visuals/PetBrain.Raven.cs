@@ -6,7 +6,7 @@ namespace Orvane;
 // The raven sits on its owner's hand in towns, flies about elsewhere, and attacks when the server says so.
 partial class PetBrain
 {
-    const int CHARGE_TICKS = 15;
+    const int CHARGE_TICKS = 15, BLAST_BONE = 6;
 
     enum RAi { None, Attack, Escape, Magic }
 
@@ -161,6 +161,10 @@ partial class PetBrain
         rVel += rGrav;
         rGrav += 0.2f;
         bool airForce = p.Y > owner.Y + 100 && rAtkTime > 3 && rAtkTime % 2 == 1;
-        RynEffects.RavenDiveFx(p, angle, rAtkTime, airForce, model);
+        RynEffects.RavenDiveFx(p, angle, rAtkTime, airForce, BonePos(model, BLAST_BONE));
     }
+
+    /// <summary>A little before a bone of the raven, by its number; null when it has fewer.</summary>
+    static Vector3? BonePos(SceneObject model, int bone) =>
+        model.Skeleton is { } pose && bone < pose.Skeleton.Count ? Vector3.Transform(new(50, 0, 0), pose.WorldMatrixOf(bone)) : null;
 }

@@ -12,6 +12,6 @@ static class RavenLights
 
     public static void Shoot(SceneObject raven, GamePoint target) { }
 
-    /// <summary>Ticks count from the beginning of the dive; with air force there is a blast at its sixth bone.</summary>
-    public static void Dive(GamePoint place, float heading, int ticks, bool airForce, SceneObject raven) { }
+    /// <summary>Ticks count from the beginning of the dive; in some of them there is a blast.</summary>
+    public static void Dive(GamePoint place, float heading, int ticks, GamePoint? blast) { }
 }
