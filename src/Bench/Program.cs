@@ -30,6 +30,8 @@ static class Program
         if (WantsAny("mix", "describe", "verify"))
             RulesBench.Run(Wants);
         WindowBench.Run(Wants);
+        if (WantsAny("effects", "casters", "cast"))
+            EffectBench.Run(Wants);
         if (WantsAny("map", "path", "parse", "spawn", "world"))
             WorldBench.Run(Wants);
 

@@ -10,8 +10,8 @@ static partial class RynEffects
 
     public static void Reset()
     {
-        Effects.Reset();
         PlacedThing.All.Clear();
         FocusOverride = null;
+        CameraShake = 0;
     }
 }

@@ -112,12 +112,9 @@ static class Effects
         End(early, static _ => true);
         End(late, static _ => true);
         Clear();
-        SheetBatch.ForgetAll();
-        EffectModels.Reset();
-        View.Reset();
         reported.Clear();
+        Shown = null;
         waiting = 0;
-        RynEffects.CameraShake = 0;
     }
 
     /// <summary>Runs it; an error is logged once for each kind of thing, and counts as false.</summary>
@@ -130,7 +127,7 @@ static class Effects
         catch (Exception error)
         {
             // An act is known by the class that wrote it.
-            var kind = thing is Delegate act ? act.Method.DeclaringType?.DeclaringType : thing.GetType();
+            var kind = thing is Delegate act ? act.Method.DeclaringType?.DeclaringType ?? act.Method.DeclaringType : thing.GetType();
             string name = kind?.Name ?? "?";
             if (reported.Add(name))
                 Log.Exception(error, "efecto " + name);

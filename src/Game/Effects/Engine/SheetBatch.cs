@@ -58,7 +58,7 @@ sealed class SheetBatch
             batch.Draw(camera, eye);
     }
 
-    public static void ForgetAll()
+    public static void Reset()
     {
         foreach (var batch in inOrder)
         {
