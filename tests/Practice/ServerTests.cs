@@ -45,7 +45,7 @@ public class ServerTests
         Assert.Equal(information, entered.Length / 2);
         Assert.Equal("8279", entered[8..12]);
         string[] rest = client.TakeAll();
-        Assert.Equal(["F310", "F311", "F330", "F350", "12", "12", "13", "3F"], rest.Select(message =>
+        Assert.Equal(["F310", "F311", "F330", "F350", "12", "12", "13", "65", "3F"], rest.Select(message =>
             message[(message.StartsWith("C2") ? 6 : 4)..] is ['F', '3', ..] code ? code[..4] : message[6..8]));
         Assert.Contains("466162696F6C61", rest[4]);
 

@@ -8,25 +8,6 @@ partial class GameSession
     void Gesture(Character hero, byte[] message) =>
         Tell(_ => Packet.Short(9, 0x18).Bytes16BE(3, id).Byte(5, message.U8(3)).Byte(6, message.U8(4)));
 
-    void CastAtTarget(Character hero, byte[] message)
-    {
-        Tell(_ => Packet.Short(9, 0x19).Bytes16BE(3, message.U16BE(3)).Bytes16BE(5, id).Bytes16BE(7, message.U16BE(5)), toSelf: true);
-        Strike(hero, message.U16BE(5), SkillDamage(hero));
-    }
-
-    void CastOverArea(Character hero, byte[] message) =>
-        Tell(_ => Packet.Short(10, 0x1E).Bytes16BE(3, message.U16BE(3)).Bytes16BE(5, id).Byte(7, message.U8(5)).Byte(8, message.U8(6)).Byte(9, message.U8(7)), toSelf: true);
-
-    void HitByArea(Character hero, byte[] message)
-    {
-        for (int i = 0; i < message.U8(8); i++)
-            Strike(hero, message.U16BE(9 + 3 * i), SkillDamage(hero));
-    }
-
-    void CommandRaven(Character hero, byte[] message) { }
-
-    static int SkillDamage(Character hero) => (hero.Stats.Strength + hero.Stats.Energy) / 3 + 1;
-
     void Tell(Func<GameSession, Packet> message, bool toSelf = false) => server.Tell(Hero!.Map, message, toSelf ? null : this);
 
     /// <summary>The step numbers come two to a byte, at most 15. None means that the hero stops or turns.</summary>
@@ -51,10 +32,16 @@ partial class GameSession
 
     void Strike(Character hero, int target, int damage)
     {
+        if (rival?.id == target)
+        {
+            StrikeRival(hero, damage);
+            return;
+        }
         if (server.World.Creatures.Find(one => one.Id == target && one.Map == hero.Map && one is { IsMonster: true, IsThere: true }) is not { } creature)
             return;
         creature.Health = Math.Max(0, creature.Health - damage);
         creature.Foe = this;
+        lastStruck = target;
         Tell(player => player.Hit(target, damage, 250 * creature.Health / creature.MostHealth), toSelf: true);
         if (creature.Health == 0)
             Kill(hero, creature);
@@ -72,16 +59,21 @@ partial class GameSession
         creature.BackAt = server.Now + World.ABSENCE;
         Tell(_ => Killed(creature.Id, killer: id), toSelf: true);
 
-        int gain = creature.Level * 40;
-        hero.Experience += gain;
-        Send(extended
-            ? Packet.Short(16, 0x16).Byte(3, 0).Bytes32LE(4, gain)
-            : Packet.Short(9, 0x16).Bytes16BE(3, creature.Id).Bytes16BE(5, gain));
-        while (hero.Experience >= hero.NextExperience)
-            LevelUp(hero);
+        GainExperience(hero, creature.Level * 40, creature.Id);
+        CountKill(hero, creature.Type);
 
         var drop = server.World.Add(hero.Map, creature.X, creature.Y, item: null, money: 50 * creature.Level);
         Tell(player => player.Dropped(drop, isFresh: true), toSelf: true);
+    }
+
+    void GainExperience(Character hero, int gain, int from)
+    {
+        hero.Experience += gain;
+        Send(extended || gain > ushort.MaxValue
+            ? Packet.Short(16, 0x16).Byte(3, 0).Bytes32LE(4, gain)
+            : Packet.Short(9, 0x16).Bytes16BE(3, from).Bytes16BE(5, gain));
+        while (hero.Experience >= hero.NextExperience)
+            LevelUp(hero);
     }
 
     void LevelUp(Character hero)
@@ -99,9 +91,12 @@ partial class GameSession
     /// <summary>One free point goes into strength, agility, vitality, energy or command.</summary>
     void AddPoint(Character hero, byte[] message)
     {
-        if (hero.Points <= 0)
-            return;
         int stat = message.U8(4);
+        if (hero.Points <= 0 || stat > 4 || IsRefused())
+        {
+            Send(extended ? Packet.Short(24, 0xF3, 0x06).Byte(4, stat) : Packet.Short(12, 0xF3, 0x06).Byte(4, stat));
+            return;
+        }
         var stats = hero.Stats;
         hero.Points--;
         hero.Stats = stat switch

@@ -10,6 +10,7 @@ partial class GameSession
         switch (sub)
         {
             case 0x00:
+                QuitParty();
                 LeaveWorld();
                 Send(CharacterList(account));
                 Send(Packet.Short(5, 0xDE, 0x00).Byte(4, account.Unlocked));
@@ -68,9 +69,14 @@ partial class GameSession
     /// <summary>Answers 1 when deleted, 2 for a wrong code, 0 when there is no such character.</summary>
     void Delete(Account account, string name, string code)
     {
-        int result = account.Characters.Find(one => one.Name == name) is not { } character ? 0
-            : code != account.Password ? 2
-            : account.Characters.Remove(character) ? 1 : 0;
+        var character = account.Characters.Find(one => one.Name == name);
+        int result = character is null ? 0 : code != account.Password ? 2 : 1;
+        if (result == 1)
+        {
+            account.Characters.Remove(character!);
+            character!.Guild?.Remove(character);
+            character.Party?.Remove(character);
+        }
         Send(Packet.Short(5, 0xF3, 0x02).Byte(4, result));
     }
 

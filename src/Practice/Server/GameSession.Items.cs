@@ -127,7 +127,7 @@ partial class GameSession
     {
         BAG => (hero.Items, Cells.Bag[..(1 + hero.Pages)]),
         OFFER when trade is not null => (offer, Cells.Box),
-        IN_VAULT when window == VAULT => (account!.Vault.Items, account.HasLargeVault ? Cells.Vault : Cells.Vault[..1]),
+        IN_VAULT when window == VAULT && (vault != hero.Guild?.Vault || MayMoveInGuildVault(hero)) => (vault!.Items, account!.HasLargeVault ? Cells.Vault : Cells.Vault[..1]),
         OWN_SHOP when !hero.IsShopOpen => (hero.Items, Cells.OwnShop),
         _ when mixes.ContainsKey(storage) && IsMixOpen => (MixBox(storage), Cells.Box),
         _ => null,

@@ -47,6 +47,9 @@ partial class GameSession
     /// <summary>The window that is open at the client, and whose it is.</summary>
     int window = NONE, talkingTo;
 
+    /// <summary>The vault that is open; the guild's is not one's own.</summary>
+    Vault? vault;
+
     void Talk(Character hero, byte[] message)
     {
         if (server.World.Creatures.Find(one => one.Id == message.U16BE(3) && one is { IsMonster: false, IsThere: true } && one.Map == hero.Map) is not { } person || trade is not null)
@@ -56,9 +59,10 @@ partial class GameSession
             Open(hero, windows.GetValueOrDefault(person.Type, SHOP));
     }
 
-    void Open(Character hero, int kind)
+    void Open(Character hero, int kind, Vault? guildVault = null)
     {
         window = kind;
+        vault = guildVault ?? account!.Vault;
         Send(Packet.Short(4, 0x30).Byte(3, kind));
         if (kind == SHOP)
             SendStore(goods);
@@ -120,7 +124,7 @@ partial class GameSession
 
     void ShowVault(Character hero)
     {
-        SendStore(account!.Vault.Items);
+        SendStore(vault!.Items);
         SendVaultMoney(hero);
     }
 
@@ -128,8 +132,7 @@ partial class GameSession
     void MoveVaultMoney(Character hero, byte[] message)
     {
         long amount = message.U32LE(4), toVault = message.U8(3) == 0 ? amount : -amount;
-        var vault = account!.Vault;
-        if (window == VAULT && hero.Money >= toVault && vault.Money >= -toVault)
+        if (window == VAULT && vault is not null && vault != hero.Guild?.Vault && hero.Money >= toVault && vault.Money >= -toVault)
         {
             hero.Money -= toVault;
             vault.Money += toVault;
@@ -138,7 +141,7 @@ partial class GameSession
     }
 
     void SendVaultMoney(Character hero) =>
-        Send(Packet.Short(12, 0x81).Byte(3, 1).Bytes32LE(4, account!.Vault.Money).Bytes32LE(8, hero.Money));
+        Send(Packet.Short(12, 0x81).Byte(3, 1).Bytes32LE(4, vault?.Money ?? 0).Bytes32LE(8, hero.Money));
 
     /// <summary>Each account has eight vaults; the keeper opens the one that was chosen last.</summary>
     void ChangeVault(Character hero, string text)
@@ -147,7 +150,10 @@ partial class GameSession
             return;
         account!.ActiveVault = number - 1;
         if (window == VAULT)
+        {
+            vault = account.Vault;
             ShowVault(hero);
+        }
         SayAsServer($"Baúl {number}/{VAULTS}");
     }
 }

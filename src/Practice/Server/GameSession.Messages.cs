@@ -84,7 +84,8 @@ partial class GameSession
         new(0xF6, 0x1B, player => player.TellQuestProgress),
         new(0xF6, 0x30, player => player.ListTalkQuests),
         new(0xF6, 0x31, player => player.ListTalkQuests),
-        new(0xF8, 0x01, player => player.JoinGens),
+        new(0xF8, 0x01, player => player.JoinDuprian),
+        new(0xF8, 0x02, player => player.JoinVanert),
         new(0xF8, 0x03, player => player.LeaveGens),
         new(0xF8, 0x09, player => player.ClaimGensReward),
 

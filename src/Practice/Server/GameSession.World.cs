@@ -16,6 +16,7 @@ partial class GameSession
         Send(Packet.Short(34, 0xF3, 0x30).Block(4, hero.Keys));
         Send(MasterStats(hero));
         ShowSurroundings(hero);
+        TellFriends(hero, isHere: true);
     }
 
     /// <summary>All that the hero sees where it stands, itself first; and the others see it.</summary>
@@ -25,10 +26,15 @@ partial class GameSession
         foreach (var other in server.Players.Where(other => other != this && other.Hero?.Map == hero.Map))
             Send(PlayerEnters(other.id, other.Hero!));
         server.Tell(hero.Map, player => player.PlayerEnters(id, hero), except: this);
+        if (hero.Guild is not null)
+            server.Tell(hero.Map, _ => GuildsOf([this]), except: this);
 
         var creatures = server.World.Creatures.Where(one => one.Map == hero.Map && one.IsThere).ToArray();
         if (creatures.Length > 0)
             Send(CreatureList(creatures));
+        GameSession[] members = [.. server.Players.Where(player => player.Hero is { Guild: not null } member && member.Map == hero.Map)];
+        if (members.Length > 0)
+            Send(GuildsOf(members));
         GameSession[] sellers = [.. server.Players.Where(player => player.Hero is { IsShopOpen: true } owner && owner.Map == hero.Map)];
         if (sellers.Length > 0)
             Send(ShopSigns(sellers));
@@ -41,9 +47,12 @@ partial class GameSession
         if (Hero is not { } hero)
             return;
         EndTrade(CANCELLED);
+        EndDuel();
+        TellFriends(hero, isHere: false);
         EmptyMixBox(hero);
         CloseOwnShop(hero);
-        (window, visited) = (NONE, null);
+        (window, visited, ravenMode) = (NONE, null, RESTS);
+        effects.Clear();
         Hero = null;
         server.Tell(hero.Map, _ => Leaves(id));
     }
@@ -125,6 +134,7 @@ partial class GameSession
                 : Packet.Short(9, 0x26).Byte(3, 0xFD).Bytes16BE(4, hero.Health).Bytes16BE(7, hero.Shield));
             return;
         }
+        ShowHealthToParty(hero);
         if (extended)
         {
             Send(Packet.Short(24, 0x26).Byte(3, 0xFF)
@@ -140,11 +150,11 @@ partial class GameSession
         byte[] look = Appearance.Encode(hero, extended);
         if (extended)
             return Packet.Long(54, 0x12).Bytes16LE(4, id)
-                .Byte(6, hero.X).Byte(7, hero.Y).Byte(8, hero.X).Byte(9, hero.Y).Byte(10, hero.Direction << 4)
+                .Byte(6, hero.X).Byte(7, hero.Y).Byte(8, hero.X).Byte(9, hero.Y).Byte(10, hero.Direction << 4 | hero.State)
                 .Text(16, hero.Name, 10).Block(26, look);
         return Packet.Long(5 + 36, 0x12).Byte(4, 1)
             .Bytes16BE(5, id).Byte(7, hero.X).Byte(8, hero.Y).Block(9, look)
-            .Text(27, hero.Name, 10).Byte(37, hero.X).Byte(38, hero.Y).Byte(39, hero.Direction << 4);
+            .Text(27, hero.Name, 10).Byte(37, hero.X).Byte(38, hero.Y).Byte(39, hero.Direction << 4 | hero.State);
     }
 
     internal static Packet CreatureList(IReadOnlyList<Creature> creatures)

@@ -47,6 +47,8 @@ sealed partial class GameSession(PracticeServer server, Connection connection) :
             return;
         if (wakesAt <= server.Now)
             Wake(hero);
+        EndEffects();
+        LetRavenAct(hero);
         if (server.Now - spokeAt >= LONGEST_SILENCE)
             SendBars(hero);
     }
@@ -88,6 +90,7 @@ sealed partial class GameSession(PracticeServer server, Connection connection) :
     /// <summary>1 leads back to the characters, everything else out of the game.</summary>
     void LogOut(int kind)
     {
+        QuitParty();
         LeaveWorld();
         Send(Packet.Short(5, 0xF1, 0x02).Byte(4, kind));
         if (kind != 1)

@@ -29,6 +29,7 @@ public sealed partial class PracticeServer : IAsyncDisposable
     public PracticeServer()
     {
         ItemRules.Load(itemTable);
+        Samples.FoundGuilds(this);
         Companion = new(this);
     }
 
@@ -92,6 +93,17 @@ public sealed partial class PracticeServer : IAsyncDisposable
         exchanges.Enqueue(new(Now, connection.Path, fromClient, message));
         if (exchanges.Count > MOST_RECORDS)
             exchanges.Dequeue();
+    }
+
+    internal GameSession? FindPlayer(string name) => Players.FirstOrDefault(player => player.Hero?.Name == name);
+
+    internal List<Guild> Guilds { get; } = [];
+
+    internal Guild Found(string name, byte[] mark, string alliance = "")
+    {
+        var guild = new Guild(Guilds.Count == 0 ? 1 : Guilds.Max(one => one.Id) + 1, name, mark) { Alliance = alliance };
+        Guilds.Add(guild);
+        return guild;
     }
 
     /// <summary>False when it was forgotten before.</summary>

@@ -45,6 +45,8 @@ sealed class Accounts
         return account.Password == password ? account : null;
     }
 
+    public Character Find(string character) => accounts.Values.SelectMany(account => account.Characters).First(one => one.Name == character);
+
     public bool IsNameTaken(string character) =>
         character.Equals(Samples.COMPANION, StringComparison.OrdinalIgnoreCase) ||
         accounts.Values.Any(account => account.Characters.Any(one => one.Name.Equals(character, StringComparison.OrdinalIgnoreCase)));

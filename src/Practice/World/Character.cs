@@ -19,8 +19,16 @@ sealed class Character
     public long Money { get; set; } = 10_000;
     public long Experience { get; set; }
     public int ControlCode { get; init; }
-    /// <summary>0 member, 32 battle master, 64 assistant, 128 master, 255 none.</summary>
-    public int GuildRole { get; init; } = 255;
+    /// <summary>See <see cref="Guild"/>; 255 is none.</summary>
+    public int GuildRole { get; set; } = Guild.NONE;
+    public Guild? Guild { get; set; }
+    public Party? Party { get; set; }
+    public HashSet<string> Friends { get; } = [];
+    /// <summary>Which of the two gens it joined, 1 or 2, and what it did for them.</summary>
+    public int Gens { get; set; }
+    public int Contribution { get; set; }
+    /// <summary>Below 3 a hero, 3 like everybody, above a murderer.</summary>
+    public int State { get; set; } = 3;
 
     public int Map { get; set; }
     public int X { get; set; } = World.START_X;
@@ -43,6 +51,12 @@ sealed class Character
     public Dictionary<int, uint> Prices { get; } = [];
     public string ShopTitle { get; set; } = "";
     public bool IsShopOpen { get; set; }
+
+    /// <summary>By the quest's group.</summary>
+    public Dictionary<int, QuestState> Quests { get; } = [];
+    public QuestState[] ClassQuests { get; } = [.. Quest.OfClasses.Select(_ => new QuestState())];
+
+    public QuestState QuestOf(Quest quest) => Quests.TryGetValue(quest.Group, out var state) ? state : Quests[quest.Group] = new();
 
     /// <summary>What the client stored about its keys: ten skills, four potions. Empty places are all ones.</summary>
     public byte[] Keys { get; set; } = [.. Enumerable.Repeat((byte)0xFF, 26), 0, 0, 0, 0];

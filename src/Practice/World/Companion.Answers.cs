@@ -9,6 +9,9 @@ partial class Companion
     {
         switch (message.Code(), message.U8(3))
         {
+            case (0x00, _):
+                AnswerLine(message.Text(3, 10), message.Text(13, 90));
+                break;
             case (0x02, _):
                 Talk(0x02, message.Text(3, 10), "¡Hola! Aquí estoy, junto a la fuente.");
                 break;
@@ -21,7 +24,28 @@ partial class Companion
             case (0x3C, 1):
                 Say(0xC1, 0x04, 0x3C, 1);
                 break;
+            case (0x40, _):
+                Say(0xC1, 0x06, 0x41, 1, message[3], message[4]);
+                break;
+            case (0x50, _):
+                Say(0xC1, 0x06, 0x51, 1, message[3], message[4]);
+                break;
+            case (0xAA, 0x02):
+                Say(Packet.Short(17, 0xAA, 0x02).Byte(4, 1).Bytes16BE(5, message.U16BE(4)).Bytes);
+                break;
+            case (0xC2, _):
+                Say(Packet.Short(14, 0xC2, 0x01).Text(4, message.Text(3, 10), 10).Bytes);
+                break;
         }
+    }
+
+    /// <summary>She greets back where she was greeted: a first character says on which channel.</summary>
+    void AnswerLine(string speaker, string text)
+    {
+        if (speaker == Hero.Name || !text.Contains("hola", StringComparison.OrdinalIgnoreCase))
+            return;
+        string channel = text[0] is '~' or '@' or '$' ? text[..1] : speaker == "[POST]" ? "/post " : "";
+        Speak($"{channel}¡Buenas, {(speaker == "[POST]" ? "amigos" : speaker)}!");
     }
 
     /// <summary>She always finds another jewel.</summary>

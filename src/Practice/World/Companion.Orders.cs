@@ -19,6 +19,7 @@ partial class Companion
 
     internal void Cast(int skill, string? way)
     {
+        Hero.Restore();
         var target = Friend?.Hero ?? Hero;
         switch (way)
         {
@@ -45,6 +46,13 @@ partial class Companion
     static int Heading(int x, int y) => (int)(MathF.Atan2(x, -y) / MathF.Tau * 256) & 0xFF;
 
     void Aim(int skill, int target) => Say(Packet.Short(7, 0x19).Bytes16BE(3, skill).Bytes16BE(5, target).Bytes);
+
+    internal void Invite() => Say(Packet.Short(5, 0x40).Bytes16BE(3, Friend?.Id ?? NOBODY).Bytes);
+    internal void JoinGuild() => Say(Packet.Short(5, 0x50).Bytes16BE(3, Friend?.Id ?? NOBODY).Bytes);
+    internal void Befriend() => Say(Packet.Short(13, 0xC1).Text(3, Friend?.Hero?.Name ?? "", 10).Bytes);
+    internal void Whisper(string text) => Talk(0x02, Friend?.Hero?.Name ?? "", text);
+    internal void Challenge() => Say(Packet.Short(16, 0xAA, 0x01).Bytes16BE(4, Friend?.Id ?? NOBODY).Text(6, Friend?.Hero?.Name ?? "", 10).Bytes);
+    internal void Suffer(int damage) => Session.Suffer(damage);
 
     internal void Trade() => Say(Packet.Short(5, 0x36).Bytes16BE(3, Friend?.Id ?? NOBODY).Bytes);
 

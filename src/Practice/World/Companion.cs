@@ -9,9 +9,12 @@ sealed partial class Companion : IClientEnd
     /// <summary>Nobody answers at once.</summary>
     const double THINKING_SECONDS = 0.8;
 
+    const double BLOW_SECONDS = 1.5;
+
     readonly PracticeServer server;
     readonly Connection connection;
     readonly Queue<(double DueAt, byte[] Message)> heard = [];
+    double strikesAt;
 
     internal Companion(PracticeServer server)
     {
@@ -36,6 +39,11 @@ sealed partial class Companion : IClientEnd
     {
         while (heard.TryPeek(out var next) && next.DueAt <= server.Now)
             React(heard.Dequeue().Message);
+        if (Session.RivalId is { } rival && server.Now >= strikesAt)
+        {
+            strikesAt = server.Now + BLOW_SECONDS;
+            Say(Packet.Short(7, 0x11).Bytes16BE(3, rival).Byte(5, 120).Bytes);
+        }
         Session.Advance();
     }
 

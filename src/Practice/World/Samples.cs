@@ -39,7 +39,7 @@ static class Samples
                     [0] = new(5, 14, 9, 60), [1] = new(5, 21, 5, 60), [2] = new(7, 39, 7, 55), [3] = new(8, 39, 7, 60), [4] = new(9, 39, 7, 58), [5] = new(10, 39, 7, 52), [6] = new(11, 39, 7, 54),
                     [12] = new(14, 3, Durability: 40), [13] = new(14, 6, Durability: 40),
                 },
-                Skills = [new(0, 214), new(1, 215)],
+                Skills = ClassSkills.Of(20),
             },
             new Character
             {
@@ -49,7 +49,7 @@ static class Samples
                     [0] = new(0, 32, 9, 60), [1] = new(0, 32, 9, 60), [2] = new(7, 59, 7, 55), [3] = new(8, 59, 7, 60), [4] = new(9, 59, 7, 58), [6] = new(11, 59, 7, 54),
                     [12] = new(14, 3, Durability: 40), [13] = new(14, 6, Durability: 40),
                 },
-                Skills = [new(0, 260), new(1, 261)],
+                Skills = ClassSkills.Of(24),
             },
         ],
     };
@@ -69,7 +69,7 @@ static class Samples
             },
             new Character
             {
-                Name = "Bruno", Class = 4, Slot = 1, Level = 220, Stats = new(620, 310, 240, 60), Money = 12_500_000, GuildRole = 128, Experience = Character.ExperienceFor(219) + 300_000,
+                Name = "Bruno", Class = 4, Slot = 1, Level = 220, Stats = new(620, 310, 240, 60), Money = 12_500_000, Experience = Character.ExperienceFor(219) + 300_000,
                 Items = new()
                 {
                     [0] = new(0, 5, 9, 60) { Skill = true, Luck = true, Option = 3 },
@@ -101,7 +101,7 @@ static class Samples
                 },
                 Skills = [new(0, 24), new(1, 26), new(2, 27), new(3, 28), new(4, 52)],
             },
-            new Character { Name = "Dorian", Class = 12, Slot = 3, Level = 60, Stats = new(120, 90, 60, 80), ControlCode = 8, Experience = Character.ExperienceFor(59) },
+            new Character { Name = "Dorian", Class = 12, Slot = 3, Level = 60, Stats = new(120, 90, 60, 80), ControlCode = 8, State = 5, Experience = Character.ExperienceFor(59), Skills = ClassSkills.Of(12) },
             new Character
             {
                 Name = "Ezequiel", Class = 16, Slot = 4, Level = 300, Points = 1000, Stats = new(500, 300, 300, 200, 400), Money = 20_000_000, Experience = Character.ExperienceFor(299),
@@ -110,10 +110,23 @@ static class Samples
                     [0] = new(2, 8, 9, 60) { Skill = true }, [1] = new(13, 5, 0, 255), [2] = new(7, 26, 7, 55), [3] = new(8, 26, 7, 60), [4] = new(9, 26, 7, 58), [5] = new(10, 26, 7, 52), [6] = new(11, 26, 7, 54),
                     [7] = new(13, 30, 7, 200), [12] = new(14, 3, Durability: 40), [13] = new(14, 6, Durability: 40),
                 },
-                Skills = [new(0, 60), new(1, 61), new(2, 62), new(3, 65)],
+                Skills = ClassSkills.Of(16),
             },
         ],
     };
+
+    /// <summary>The knight's guild, and one that is allied to it.</summary>
+    public static void FoundGuilds(PracticeServer server)
+    {
+        const string ALLIANCE = "Alba";
+        var (aurora, brisa) = (server.Found("Aurora", Guild.Paint(heart: 4, field: 3), ALLIANCE), server.Found("Brisa", Guild.Paint(heart: 6, field: 12), ALLIANCE));
+        aurora.Score = 128;
+        aurora.Add(server.Accounts.Find("Bruno"), Guild.MASTER);
+        aurora.Add(server.Accounts.Find("Celia"), Guild.SECOND);
+        aurora.Add(server.Accounts.Find("Amaya"), Guild.MEMBER);
+        brisa.Add(server.Accounts.Find("Fabiola"), Guild.MASTER);
+        aurora.Vault.Items[0] = new(14, 16, Durability: 1);
+    }
 
     /// <summary>What a box holds when it is opened.</summary>
     public static Item FromBox(Random dice) => dice.Next(3) switch

@@ -17,8 +17,9 @@ static class TalkTables
 
     static readonly string[] words =
     [
-        "¡Bienvenido al pueblo! ¿Tienes un momento?", "Claro, cuéntame.", "Te ayudaré.", "Ahora no puedo.", "Limos en el prado",
+        "¡Bienvenido al pueblo! ¿Tienes un momento?", "Claro, cuéntame.", "Te ayudaré.", "Ahora no puedo. (Refuse)", "Limos en el prado",
         "Los limos se comen nuestras flores.;Ahuyenta a cinco de ellos al este de la plaza.", "¿Ya están a salvo las flores?", "Todavía no.", "Sí, todas.", "¡Gracias! Vuelve cuando quieras.",
+        "Toros en el camino", "Tres toros violetas cierran el camino del este.;Haz que se vayan.", "¿Está libre el camino?",
     ];
 
     /// <summary>Texts by their places in the list above, counted from 1: speaker, player, subject, summary, answers.</summary>
@@ -27,6 +28,8 @@ static class TalkTables
         (1, 1, 1, 2, 5, 6, [3, 4]),
         (1, 2, 7, 8, 5, 6, [8, 9]),
         (1, 3, 10, 0, 5, 6, [2]),
+        (2, 1, 1, 2, 11, 12, [3, 4]),
+        (2, 2, 13, 8, 11, 12, [8, 9]),
     ];
 
     public static void Make(AssetFolder assets)

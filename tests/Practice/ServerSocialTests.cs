@@ -1,0 +1,113 @@
+using System.Text;
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public class ServerSocialTests
+{
+    const string BRUNO = "4272756E6F0000000000", FABIOLA = "466162696F6C61000000";
+
+    readonly PracticeServer server = new();
+
+    // Bruno's guild is not Fabiola's, and they have no party.
+    [Theory]
+    [InlineData("hola", true)]
+    [InlineData("@hola", false)]
+    [InlineData("~hola", false)]
+    [InlineData("/post hola", true)]
+    [InlineData("/nada", false)]
+    public void A_line_reaches_those_for_whom_it_is(string text, bool isHeard)
+    {
+        ServerClient speaker = ServerClient.Enter(server, "Bruno"), other = ServerClient.Enter(server, "Fabiola", "orvane2");
+        speaker.TakeAll();
+        speaker.Speak(text);
+        Assert.NotEmpty(speaker.TakeAll());
+        Assert.Equal(isHeard, other.TakeAll().Length > 0);
+    }
+
+    [Fact]
+    public void An_item_in_a_line_shows_its_bytes_and_its_name()
+    {
+        var client = ServerClient.Enter(server, "Bruno");
+        client.Speak("{i:30} {i:203}");
+        string text = Encoding.UTF8.GetString(Convert.FromHexString(client.Take())[13..]);
+        Assert.Equal("\u000100060D460704\u0002[Espada del zorro +13] {i:203}\0", text);
+    }
+
+    [Fact]
+    public void The_companion_joins_a_party_and_is_healed()
+    {
+        var client = ServerClient.Enter(server, "Celia");
+        client.Say("C1 05 40 40 00");
+        server.Advance(1);
+        string list = client.TakeAll().Single(message => message[4..6] == "42");
+        Assert.Equal((2 * (5 + 2 * 24), "43656C6961"), (list.Length, list[10..20]));
+        Assert.Contains("49726961", list);
+
+        server.Run("wound 600");
+        string bars = client.TakeAll().Single(message => message[4..6] == "44");
+        Assert.InRange(Convert.FromHexString(bars)[5], 0x10, 0x15);
+        client.Say("C3 07 19 00 1A 40 00");
+        Assert.True(string.CompareOrdinal(client.TakeAll().Last(message => message[4..6] == "44"), bars) > 0);
+
+        client.Say("C1 04 43 00");
+        Assert.Contains("C1044300", client.TakeAll());
+    }
+
+    [Fact]
+    public void A_guild_is_founded_grows_and_ends()
+    {
+        ServerClient master = ServerClient.Enter(server, "Dorian"), other = ServerClient.Enter(server, "Gonzalo", "orvane2");
+        string mark = new('1', 64);
+        Assert.Equal("C1055600B3", master.Ask($"C1 2C 55 00 4175726F72610000 {mark}", "C10556"));
+        Assert.Equal("C105560100", master.Ask($"C1 2C 55 00 4D61720000000000 {mark}", "C10556"));
+        Assert.StartsWith("C139660003000000004D617200000000000000000000000000" + mark, master.Ask("C1 08 66 00 03000000", "C13966"));
+
+        other.Say("C1 05 50 40 01");
+        Assert.Contains("C105504002", master.TakeAll());
+        master.Say("C1 06 51 01 40 02");
+        Assert.Contains("C1045101", other.TakeAll());
+        Assert.Equal("0102", master.Ask("C1 03 52", "C2")[8..12]);
+
+        Assert.Contains("C1045305", master.Ask("C1 0E 53 476F6E7A616C6F000000 00", "C10453"));
+        Assert.Contains("C1045304", master.Ask("C1 0E 53 446F7269616E00000000 00", "C10453"));
+        Assert.Equal("0000", master.Ask("C1 03 52", "C2")[8..12]);
+    }
+
+    [Fact]
+    public void The_companion_accepts_a_duel_and_hits_back()
+    {
+        var client = ServerClient.Enter(server, "Bruno");
+        client.Say("C3 10 AA 01 40 00 49726961 000000000000");
+        server.Advance(1);
+        Assert.Contains("C111AA01000000" + "49726961000000000000", client.TakeAll());
+        for (int i = 0; i < 60; i++)
+            client.Say("C1 07 11 40 00 78 01");
+        string[] told = client.TakeAll();
+        Assert.Contains(told, message => message.StartsWith("C10AAA04") && message.EndsWith("0001"));
+        Assert.Contains("C104AA03", told);
+    }
+
+    [Theory]
+    [InlineData(false, "C1FBF60C02000100", 21)]
+    [InlineData(true, "C20110F60C010300020001", 20)]
+    public void A_quest_leads_from_the_offer_to_the_reward(bool extended, string progress, int killsAt)
+    {
+        var client = ServerClient.Enter(server, "Bruno", extended: extended);
+        Assert.Equal("C110F60AFF000200" + "01000100" + "01000200", client.Ask("C3 05 30 00 09", "C1"));
+        Assert.Equal("C108F60B01000100", client.Ask("C1 09 F6 0A 0100 0100 00", "C108F6"));
+        Assert.StartsWith(progress, client.Ask("C1 09 F6 0B 0100 0100 01", "C"));
+        Assert.Equal("C109F60D0200010000", client.Ask("C1 08 F6 0D 0200 0100", "C109F6"));
+
+        string last = "";
+        for (int i = 0; i < 5; i++)
+        {
+            last = client.Ask("C1 07 11 00 04 78 01", progress[..8]);
+            server.Advance(8);
+        }
+        Assert.Equal(5, Convert.FromHexString(last)[killsAt]);
+        client.Say("C1 08 F6 0D 0200 0100");
+        Assert.Equal("C109F60D0200010001", client.TakeAll().First(message => message.StartsWith("C109F6")));
+        Assert.Equal("C10CF60AFF000100" + "01000200", client.Ask("C3 05 30 00 09", "C1"));
+    }
+}
