@@ -19,6 +19,8 @@ static class Program
             FrameBench.Run(details);
         if (Wants("gui"))
             GuiBench.Run();
+        if (Wants("icons"))
+            IconBench.Run();
         if (Wants("ground"))
             GroundBench.Run();
         if (Wants("mix"))

@@ -82,8 +82,11 @@ public static partial class Renderers
 
         float scale = camera.Target is null ? Maths.Clamp(WorldScale, 0.25f, 1) : 1;
         // On the whole screen, smooth edges would take software five times as long.
-        int samples = camera.Target is { } target ? Math.Max(target.Samples, camera.Samples) : Graphics.IsSoftware ? 1 : camera.Samples;
+        int samples = camera.Target?.Samples ?? (Graphics.IsSoftware ? 1 : camera.Samples);
         bool isClear = camera.Clear == CameraClear.Color && camera.ClearColor.A < 1;
+        // Four pixels for one: that smooths the edges of cut-out leaves and feathers too.
+        if (isClear && camera.Target is { Samples: 1 } && camera.Samples > 1)
+            scale = 2;
 
         // What needs another step is drawn into a picture of its own first, unless it belongs on top of the last camera's.
         bool isOnTop = camera.Clear is CameraClear.DepthOnly or CameraClear.Nothing;

@@ -9,7 +9,7 @@ partial class ItemIcons
     const float MARGIN = 1.08f;
     const int SAMPLES = 4;
 
-    static readonly List<Renderer> layers = [];
+    static readonly List<Renderer> renderers = [];
     static readonly PictureStage stage = new("[ItemIconCam]");
 
     // From 8338 on; a few have none.
@@ -19,34 +19,29 @@ partial class ItemIcons
         "QuestItem3rd00", "QuestItem3rd01", "RingOfLordEvent00", "MagicRing00", "DarkLordSleeve", null, "LifestoneItem",
     ];
 
-    static Texture? Render(in Icon icon)
+    /// <summary>The model, turned as it is shown, below an object of its own.</summary>
+    static SceneObject? Build(in Icon icon)
     {
         if (PathOf(icon.Model, icon.Level) is not { } path || SmdModelLoader.Load(path, CharacterModelFactory.ConvertedAssetsRoot) is not { } model)
             return null;
+        ItemGlow.HideSkin(model);
+        AddLooks(model, icon);
         var pose = PoseOf(icon.Model, icon.Level);
+        model.LocalRotation = SmdModelLoader.RynRotation(pose.X * Maths.DegreesToRadians, pose.Y * Maths.DegreesToRadians, pose.Z * Maths.DegreesToRadians);
         // Models are made with z towards the one who looks.
-        var root = new SceneObject("[ItemIcon]") { LocalScale = new(1, 1, -1) };
-        try
-        {
-            ItemGlow.HideSkin(model);
-            model.SetParent(root);
-            model.LocalRotation = SmdModelLoader.RynRotation(pose.X * Maths.DegreesToRadians, pose.Y * Maths.DegreesToRadians, pose.Z * Maths.DegreesToRadians);
-            AddLooks(model, icon);
-            return Photograph(model, pose, icon);
-        }
-        finally
-        {
-            root.DestroyNow();
-        }
+        var stand = new SceneObject("[ItemIcon]") { LocalScale = new(1, 1, -1) };
+        model.SetParent(stand);
+        return stand;
     }
 
-    static RenderTexture Photograph(SceneObject model, in Pose pose, in Icon icon)
+    /// <summary>The model goes afterwards.</summary>
+    static RenderTexture Photograph(SceneObject model, in Icon icon)
     {
         var (width, height) = RynGameData.ItemSize(icon.Item / 512, icon.Item % 512);
         var bounds = PictureStage.BoundsOf(model);
         var (centre, half) = (bounds.Centre, bounds.HalfSize);
         float depth = MathF.Max(0.001f, 2 * MathF.Max(half.X, MathF.Max(half.Y, half.Z)));
-        float fitting = MathF.Max(half.Y, half.X * height / width) * MARGIN, usual = height * CELL / 2 / (pose.Size * PIXELS_A_UNIT);
+        float fitting = MathF.Max(half.Y, half.X * height / width) * MARGIN, usual = height * CELL / 2 / (PoseOf(icon.Model, icon.Level).Size * PIXELS_A_UNIT);
 
         var camera = stage.Camera;
         camera.IsOrthographic = camera.UsesNeutralLight = true;
@@ -55,9 +50,10 @@ partial class ItemIcons
         camera.Owner.Position = centre with { Z = centre.Z - 3 * depth };
 
         int cell = cellSizes[icon.Size];
-        var picture = new RenderTexture(width * cell, height * cell) { Name = "icon " + model.Name, Wrap = TextureWrap.Clamp };
+        var picture = new RenderTexture(width * cell, height * cell) { Name = $"icon {icon.Item}", Wrap = TextureWrap.Clamp };
         stage.Draw(model, picture);
         picture.Seal();
+        model.DestroyNow();
         return picture;
     }
 
@@ -69,29 +65,38 @@ partial class ItemIcons
             ItemGlow.ApplyAncient(model, icon.Item);
         else if (icon.Look == Look.Excellent)
             ItemGlow.ApplyExcellent(model, icon.Item, null);
-        if (icon.Look != Look.Plain)
-            HoldShine(model, icon.Look == Look.Excellent ? 1 : 0.9f);
-
         if (icon.Item == ItemGlow.JewelOfLuckModel)
             ItemGlow.ApplyJewelOfLuck(model, icon: true);
         else if (icon.Item is 7369 or 7370)
             ItemGlow.ApplyCofre(model, esmeralda: icon.Item == 7369, icon: true);
         ItemGlow.ApplyChaosCard(model, icon.Item, icon: true);
+        FinishLayers(model, icon.Look == Look.Excellent ? 1 : 0.9f);
     }
 
-    /// <summary>Layers that come and go in the world are drawn at their brightest.</summary>
-    static void HoldShine(SceneObject model, float strength)
+    /// <summary>Layers that come and go in the world stand still at their brightest, and none shines in the holes of what it covers.</summary>
+    static void FinishLayers(SceneObject model, float strength)
     {
-        model.GetAllBelow(layers);
-        foreach (var layer in layers)
+        model.GetAllBelow(renderers);
+        foreach (var layer in renderers)
         {
-            if (ItemGlow.IsBase(layer) || layer.Material?.Values.GetFloat(ItemGlow.MODE) is not >= 4)
+            if (ItemGlow.IsBase(layer) || !RynLighting.IsGlow(layer))
                 continue;
-            var values = layer.OwnValues ??= new();
-            values.Set("_RynExcFixed", 1);
-            values.Set("_RynExcL", strength);
+            var below = renderers.Find(renderer => renderer.Mesh == layer.Mesh && ItemGlow.IsBase(renderer));
+            for (int part = 0; part < layer.MaterialCount; part++)
+            {
+                var values = new ShaderValues();
+                values.Set("_RynExcFixed", 1);
+                values.Set("_RynExcL", strength);
+                if (below?.GetMaterial(part) is { } material && ItemGlow.IsCutout(material))
+                {
+                    // Feathers are seen from both sides.
+                    values.Set("_HolesTex", material.MainTexture);
+                    values.Set(Material.CULL, 0);
+                }
+                layer.SetOwnValues(part, values);
+            }
         }
-        layers.Clear();
+        renderers.Clear();
     }
 
     static string? PathOf(int model, int level)

@@ -33,8 +33,8 @@ static partial class ItemIcons
     static readonly int[] cellSizes = [32, 48, 64, 96, 128, 192];
 
     static readonly Dictionary<long, Texture?> icons = [];
-    static int frame, drawnInFrame;
-    static double secondsInFrame;
+    static readonly List<Icon> wanted = [];
+    static Artist? artist;
 
     /// <summary>
     /// Draws an item into a rectangle, as large as it fits, and tells whether it could. In a bag, items keep their sizes
@@ -63,7 +63,7 @@ static partial class ItemIcons
         foreach (var picture in icons.Values)
             picture?.Destroy();
         icons.Clear();
-        (frame, drawnInFrame, secondsInFrame) = (0, 0, 0);
+        wanted.Clear();
     }
 
     /// <summary>The same picture in full splendour comes and goes over the plain one.</summary>
@@ -86,16 +86,8 @@ static partial class ItemIcons
         long key = icon.Key;
         if (icons.TryGetValue(key, out picture))
             return picture is null ? State.Missing : State.Ready;
-        if (Gui.Event.IsRepaint && HasTime())
-        {
-            double start = Clock.RealNow;
-            // Whatever happens, it is tried only once.
-            icons[key] = null;
-            icons[key] = picture = Render(icon);
-            drawnInFrame++;
-            secondsInFrame += Clock.RealNow - start;
-            return picture is null ? State.Missing : State.Ready;
-        }
+        if (Gui.Event.IsRepaint)
+            Want(icon);
         // Meanwhile another size does, or all would blink when a window is stretched.
         for (int size = 0; size < cellSizes.Length; size++)
         {
@@ -105,12 +97,37 @@ static partial class ItemIcons
         return State.Waiting;
     }
 
-    /// <summary>Few a frame, so that a full bag opens without a hitch.</summary>
-    static bool HasTime()
+    /// <summary>Has it drawn before the next frame: in the middle of the GUI's own drawing it would have to wait for all of that.</summary>
+    static void Want(in Icon icon)
     {
-        if (frame != Clock.Frame)
-            (frame, drawnInFrame, secondsInFrame) = (Clock.Frame, 0, 0);
-        return drawnInFrame < MOST_A_FRAME && secondsInFrame < MOST_SECONDS;
+        if (!artist.Alive())
+        {
+            var owner = new SceneObject("[ItemIcons]");
+            owner.KeepAcrossScenes();
+            artist = owner.Add<Artist>();
+        }
+        if (wanted.Count < MOST_A_FRAME && !wanted.Contains(icon))
+            wanted.Add(icon);
+    }
+
+    /// <summary>Draws a few icons a frame, so that a full bag opens without a hitch.</summary>
+    sealed class Artist : Component
+    {
+        protected override void OnUpdate()
+        {
+            double spent = 0;
+            foreach (var icon in wanted)
+            {
+                // Drawing isn't counted: it may wait for the graphics card, as the next frame would.
+                double start = Clock.RealNow;
+                var model = Build(icon);
+                spent += Clock.RealNow - start;
+                icons[icon.Key] = model is null ? null : Photograph(model, icon);
+                if (spent > MOST_SECONDS)
+                    break;
+            }
+            wanted.Clear();
+        }
     }
 
     static int SizeFor(Rect area, in StoreItem item)

@@ -6,8 +6,9 @@ property vec4 _Color = 1 1 1 1;
 property vec4 _UVScroll = 0 0 0 0;
 property float _Mode = 0;
 property float _Steady = 0;     // 1 keeps mode 4 from fading
-property float _RynExcFixed = 0; // 1 holds modes 4 and 5 still,
-property float _RynExcL = 0;     // this bright
+property float _RynExcFixed = 0;        // 1 holds modes 4 and 5 still,
+property float _RynExcL = 0;            // this bright
+property sampler2D _HolesTex = white;   // nothing shines where this is clear
 property float _SrcBlend = 1;
 property float _DstBlend = 6;
 property float _ZWrite = 0;
@@ -68,7 +69,7 @@ vec4 fragment()
         // The texture itself lights up and fades.
         at = uv;
         if (_RynExcFixed > 0.5)
-            strength = _RynExcL;
+            strength = 0.6 * _RynExcL;
         else if (_Steady < 0.5)
             strength = 0.2 + 0.15 * sin(time.x * 4.0);
         if (_Steady < 0.5)
@@ -84,5 +85,6 @@ vec4 fragment()
         outline = vec3(0.9) * pow(edge(), 1.3);
     }
     vec4 c = texture(_MainTex, at * _MainTex_ST.xy + _MainTex_ST.zw + fract(_UVScroll.xy * time.x));
-    return fogged(vec4((c.rgb * strength + outline) * color.rgb * _Color.rgb, 1.0));
+    float isThere = step(0.25, texture(_HolesTex, uv).a);
+    return fogged(vec4((c.rgb * strength + outline) * color.rgb * _Color.rgb * isThere, 1.0));
 }

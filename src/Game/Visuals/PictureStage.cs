@@ -39,6 +39,8 @@ sealed class PictureStage(string name)
             var vertices = renderer.Mesh.Vertices;
             for (int part = 0; part < renderer.Mesh.SubMeshCount; part++)
             {
+                if (renderer.GetMaterial(part) is null)
+                    continue;
                 if (part < renderer.MaterialCount && renderer.GetMaterial(part) is null)
                     continue;
                 foreach (int vertex in renderer.Mesh.GetTriangles(part))
