@@ -15,6 +15,10 @@ static partial class InterfaceArt
         Details(assets);
         Bar(assets, seed);
         Slots(assets);
+        Social(assets);
+        Hero(assets);
+        MasterTree(assets, seed);
+        Shop(assets, seed);
         SkillIcons.Make(assets);
     }
 

@@ -51,7 +51,7 @@ static partial class SkillIcons
     ];
 
     /// <summary>Master skills of their own; the others show the skill that they improve.</summary>
-    static readonly SkillIcon[] masters = [new(300, Shield, steel), new(519, Bolt, violet)];
+    static readonly SkillIcon[] masters = [new(300, Shield, steel), new(301, Shield, gold), new(304, Heart, blood), new(305, Drop, leaf)];
 
     public static void Make(AssetFolder assets)
     {

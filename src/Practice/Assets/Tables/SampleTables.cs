@@ -9,6 +9,9 @@ static class SampleTables
         assets.Write("Local/Gate.bmd", GateFile.Write(Gates.All));
         assets.Write("Local/Eng/item_eng.bmd", ItemTable.Write());
         assets.Write("Local/Eng/skill_eng.bmd", SkillTable.Write());
+        assets.Write("Local/Eng/MoveReq_eng.bmd", WarpTable.Write());
+        MasterTable.Make(assets);
+        CashShopFiles.Make(assets);
         TalkTables.Make(assets);
     }
 }

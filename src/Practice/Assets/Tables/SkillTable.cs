@@ -118,7 +118,17 @@ public static class SkillTable
         new(269, "Carga cortante",      100, 20,  5),
         new(270, "Línea de fuego",      140, 50,  6),
         new(300, "Durabilidad maestra", 0,   0,   0, 3, 0, 1),
-        new(330, "Tajo maestro",        20,  12,  3, 4, 19, 2),
+        new(301, "Defensa maestra",     0,   0,   0, 3, 0, 1),
+        new(304, "Vida maestra",        0,   0,   0, 3, 0, 2),
+        new(305, "Aliento maestro",     0,   0,   0, 3, 0, 2),
+        new(328, "Tajo maestro",        20,  12,  3, 4, 19, 1),
+        new(330, "Remolino maestro",    20,  13,  2, 4, 41, 2),
+        new(378, "Llamarada maestra",   45,  55,  6, 4, 5, 2),
+        new(379, "Rayo maestro",        37,  18,  6, 4, 3, 1),
+        new(413, "Curación maestra",    0,   24,  6, 4, 26, 1),
+        new(414, "Triple maestro",      20,  7,   6, 4, 24, 1),
+        new(416, "Flecha maestra",      90,  9,   8, 4, 52, 2),
+        new(417, "Defensa mayor",       0,   34,  6, 4, 27, 2),
         new(519, "Chispa mayor",        280, 220, 10, 4, 65, 2),
     ];
 

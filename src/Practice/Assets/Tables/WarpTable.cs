@@ -1,0 +1,52 @@
+using System.Buffers.Binary;
+using System.Text;
+
+namespace Orvane.Practice;
+
+/// <summary>Where the warp window leads, for whom and for how much.</summary>
+public readonly record struct Warp(int Number, string Name, int Map, int X, int Y, int Level, int Price, int MostLevel = 400);
+
+/// <summary>The destinations of the sample world, and their file "MoveReq_eng.bmd".</summary>
+public static class WarpTable
+{
+    const int RECORD = 84, TEXT = 32;
+
+    public static IReadOnlyList<Warp> All { get; } =
+    [
+        //  number name                 map   x    y level price
+        new(1,  "Pueblo de la Plaza",   0,  130, 116, 10,  2000),
+        new(2,  "Cementerio viejo",     0,   94, 152, 20,  2500),
+        new(3,  "Campos de otoño",      1,  128,  34, 20,  3000),
+        new(4,  "Tierras de la nieve",  2,  128,  34, 30,  4000),
+        new(5,  "Fondo del mar",        7,  128,  34, 60,  5000),
+        new(6,  "Castillo del puente",  11, 128,  34, 80,  8000),
+        new(7,  "Torre hundida",        18, 128,  34, 100, 9000),
+        new(8,  "Pasarelas del lago",   24, 128,  34, 120, 10_000),
+        new(9,  "Fortaleza de piedra",  69, 128,  34, 150, 15_000),
+        new(10, "Isla de los reyes",    24, 130,  60, 50,  2_000_000_000),
+        new(11, "Puerta de los sabios", 69, 130,  60, 400, 20_000),
+    ];
+
+    internal static byte[] Write()
+    {
+        var file = new MemoryStream();
+        Span<byte> count = stackalloc byte[4];
+        BinaryPrimitives.WriteInt32LittleEndian(count, All.Count);
+        file.Write(count);
+        foreach (var warp in All)
+        {
+            var record = new byte[RECORD];
+            void Put(int at, int value) => BinaryPrimitives.WriteInt32LittleEndian(record.AsSpan(at), value);
+
+            Put(0, warp.Number);
+            Encoding.Latin1.GetBytes(warp.Name).CopyTo(record, 4);
+            Encoding.Latin1.GetBytes(warp.Name).CopyTo(record, 4 + TEXT);
+            Put(68, warp.Level);
+            Put(72, warp.MostLevel);
+            Put(76, warp.Price);
+            Put(80, warp.Number);
+            file.Write(DataTable.Scramble(record));
+        }
+        return file.ToArray();
+    }
+}
