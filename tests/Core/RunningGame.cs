@@ -22,7 +22,7 @@ sealed class RunningGame : TestHost
         var game = new RunningGame("StartScene", "update=off\nproxy=ws://practice/ws");
         try
         {
-            Protocol.Force(extended);
+            UiConfig.ApplyText($$"""{ "net": { "protocol106": {{(extended ? "true" : "false")}} } }""", "prueba");
             game.PlayOn(server ?? new PracticeServer());
             game.LogIn(account);
             game.Until(() => GameStateManager.CharacterList.Exists(character => character.Name == hero) && CharSelectSceneController.Instance is not null);
