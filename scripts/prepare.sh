@@ -39,3 +39,17 @@ build() {
   say "The build failed."
   exit 1
 }
+
+# refresh CONFIGURATION PROJECT...: builds only when a source changed since the last time.
+refresh() {
+  local project stamp="$root/${2}/obj/$1.built" fresh=yes
+  for project in "${@:2}"; do [ -d "$root/$project/bin/$1" ] || fresh=; done
+  if [ -n "$fresh" ] && [ -e "$stamp" ] &&
+    [ -z "$(find "$root"/src "$root"/Directory.* "$root"/global.json \( -name bin -o -name obj \) -prune -o -newer "$stamp" -print -quit)" ]; then
+    return
+  fi
+  # What changes while it builds is built the next time.
+  mkdir -p "${stamp%/*}" && touch "$stamp.new"
+  for project in "${@:2}"; do build "$1" "$project"; done
+  mv "$stamp.new" "$stamp"
+}

@@ -74,7 +74,8 @@ partial class MobileUpdater
                     await Worker.Sleep(attempt + 1);
             }
         }
-        Log.Warning("[Updater] " + entry.Path + ": " + problem);
+        if (!skip.IsCancellationRequested)
+            Log.Warning("[Updater] " + entry.Path + ": " + problem);
         return null;
     }
 
