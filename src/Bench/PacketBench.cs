@@ -25,10 +25,7 @@ static class PacketBench
 
     public static void Run()
     {
-        SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
-        Preferences.Set("zk.assets", ProjectFolder.Assets);
-        ClientConfig.Reset();
-        Stage.Start("GameScene", GameScene.Build);
+        Stage.StartWorld();
         for (byte id = 0; id < FIGURES; id++)
         {
             var (x, y) = TileOf(id);

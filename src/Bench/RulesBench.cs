@@ -8,10 +8,7 @@ static class RulesBench
 {
     public static void Run(Func<string, bool> wants)
     {
-        SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
-        Preferences.Set("zk.assets", ProjectFolder.Assets);
-        ClientConfig.Reset();
-        Stage.Start("GameScene", GameScene.Build);
+        Stage.StartWorld();
         App.RunFrame();
         if (wants("mix"))
         {

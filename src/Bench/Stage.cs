@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Orvane.Engine;
+using Orvane.Practice;
 
 namespace Orvane.Bench;
 
@@ -34,6 +35,15 @@ static class Stage
         Scenes.Register(scene, build);
         App.Start(settings with { FirstScene = scene });
         Clock.Reset(byHand: true);
+    }
+
+    /// <summary>The world of the sample assets, without a server.</summary>
+    public static void StartWorld()
+    {
+        SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
+        Preferences.Set("zk.assets", ProjectFolder.Assets);
+        ClientConfig.Reset();
+        Start("GameScene", GameScene.Build);
     }
 
     /// <summary>The median time of one call in milliseconds, after a warm-up that is long enough for the compiler to finish.</summary>

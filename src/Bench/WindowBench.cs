@@ -24,7 +24,7 @@ static class WindowBench
 
     static void Measure(string name, Action open)
     {
-        Stage.Start("GameScene", GameScene.Build);
+        Stage.StartWorld();
         App.RunFrame();
         open();
         // A frame without input sends two events, layout and repaint.
@@ -33,7 +33,8 @@ static class WindowBench
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < FRAMES; i++)
             RunEvents();
-        Stage.Print(name + ".bytes", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)FRAMES, "B");
+        double bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        Stage.Print(name + ".bytes", bytes / FRAMES, "B");
         App.Stop();
     }
 

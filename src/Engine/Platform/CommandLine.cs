@@ -10,7 +10,7 @@ public static class CommandLine
 {
     static int width, height;
     static bool isPhone;
-    static float waitSeconds;
+    static float waitSeconds, dpi;
     static string? data, script, shot, resume, answer;
 
     public static bool IsHeadless { get; private set; }
@@ -21,6 +21,7 @@ public static class CommandLine
     static readonly CommandSwitch[] common =
     [
         new("--phone",    "",         "con el aspecto de un teléfono",            _ => isPhone = true),
+        new("--dpi",      "160",      "puntos por pulgada de la pantalla",        dots => dpi = float.Parse(dots, CultureInfo.InvariantCulture)),
         new("--size",     "1280x720", "tamaño de la ventana",                     ReadSize),
         new("--data",     "CARPETA",  "dónde guarda el programa sus datos",       folder => data = folder.Length > 0 ? folder : throw new FormatException()),
         new("--headless", "",         "sin ventana, dibuja fuera de la pantalla", _ => IsHeadless = true),
@@ -38,7 +39,7 @@ public static class CommandLine
     /// <summary>Runs the program until it ends; gives its exit code. The settings are asked for once the switches are read.</summary>
     public static int Run(string[] arguments, Func<AppSettings> settings, params CommandSwitch[] own)
     {
-        (width, height, waitSeconds, Shots) = (0, 0, 5, "shots");
+        (width, height, dpi, waitSeconds, Shots) = (0, 0, 0, 5, "shots");
         data = script = shot = resume = answer = null;
         isPhone = IsHeadless = false;
         CommandSwitch[] known = [.. own, .. common];
@@ -53,6 +54,8 @@ public static class CommandLine
             return Refuse(wrongStep);
 
         Device.IsPhone = isPhone;
+        if (dpi > 0)
+            Device.Dpi = dpi;
         var wish = settings();
         int result = App.Run(wish with
         {

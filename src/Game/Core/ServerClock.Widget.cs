@@ -9,10 +9,6 @@ partial class ServerClock
     static Rect rect;
     static double tipUntil;
 
-    // Written anew once a second.
-    int shownSecond = -1;
-    string time = "";
-
     /// <summary>Where the clock is drawn; empty when it is not.</summary>
     public static Rect ScreenRect => rect;
 
@@ -55,7 +51,7 @@ partial class ServerClock
     {
         Gui.Fill(rect, new(0.03f, 0.03f, 0.05f, isIdle ? 0.42f : 0.62f));
         DrawBorder(MathF.Max(1, 0.6f * dp), new(0.95f, 0.78f, 0.25f, isIdle ? 0.45f : 0.85f));
-        Gui.Label(rect, Time(), style with { TextColor = Color.FromBytes(255, 235, 170) });
+        Gui.Label(rect, $"{Numbers.Clock(ChileSecondOfDay())}", style with { TextColor = Color.FromBytes(255, 235, 170) });
         if (Clock.Game < tipUntil)
             DrawTip(style, dp);
     }
@@ -77,16 +73,5 @@ partial class ServerClock
         var box = new Rect(x, rect.Y - size.Y - 6 * dp, size.X + 12, size.Y + 2);
         Gui.Fill(box, new(0, 0, 0, 0.67f));
         Gui.Label(box, text, small);
-    }
-
-    string Time()
-    {
-        int second = ChileSecondOfDay();
-        if (second != shownSecond)
-        {
-            shownSecond = second;
-            time = $"{second / 3600:00}:{second / 60 % 60:00}:{second % 60:00}";
-        }
-        return time;
     }
 }
