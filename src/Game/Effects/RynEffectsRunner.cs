@@ -12,6 +12,9 @@ sealed class RynEffectsRunner : Component
         Effects.Advance(Clock.StepF, focus);
     }
 
+    /// <summary>The scene goes, and with it what the effects hold on to.</summary>
+    protected override void OnDestroy() => RynEffects.ClearWorld();
+
     protected override void OnLateUpdate()
     {
         ItemGlow.Tick();

@@ -24,8 +24,8 @@ record struct Particle(Sheet Sheet, float Life)
     public float Dims = 1, Swells = 1;
     /// <summary>Added in each tick: to the scale, to the speed downwards, to the turn.</summary>
     public float Grows, Falls, Spins;
-    /// <summary>The cell of a sheet that has cells; -1 for the whole picture.</summary>
-    public float Frame = -1;
+    /// <summary>The cell, for a sheet that has some.</summary>
+    public float Frame;
     /// <summary>What some motions rise with.</summary>
     public float Lift;
     public Motion? Motion;

@@ -32,14 +32,14 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
 
     SheetBatch Batch => batch is { IsForgotten: false } ? batch : batch = SheetBatch.Of(file, blend, folder);
 
-    /// <summary>A picture, or one cell of it, that faces the camera.</summary>
-    public void Glow(GamePoint place, float scale, Color color, float turn = 0, int cell = -1)
+    /// <summary>A picture, or one of its cells, that faces the camera.</summary>
+    public void Glow(GamePoint place, float scale, Color color, float turn = 0, int cell = 0)
     {
         var batch = Batch;
         if (!batch.IsThere)
             return;
         float width = batch.Width * scale, height = batch.Height * scale;
-        if (cell < 0 || Cells == SheetCells.None)
+        if (Cells == SheetCells.None)
         {
             batch.Face(place.ToEngine(), width, height, turn, color, new(0, 0, 1, 1));
             return;

@@ -152,7 +152,8 @@ static partial class View
     static void WatchFrameRate()
     {
         const float STEP = 0.02f, BACK = 3;
-        framesPerSecond += (1 / MathF.Max((float)Clock.UnscaledStep, 0.001f) - framesPerSecond) * STEP;
+        float now = RynGfx.FpsOverride > 0 ? RynGfx.FpsOverride : 1 / MathF.Max((float)Clock.UnscaledStep, 0.001f);
+        framesPerSecond += (now - framesPerSecond) * STEP;
         float least = Settings.Number("fpsMin", 24);
         if (framesPerSecond < least)
             Thinning = 0.5f;

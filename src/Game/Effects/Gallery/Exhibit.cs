@@ -7,12 +7,22 @@ sealed record Exhibit(string Name, Action<GalleryStage> Show)
 {
     static readonly Exhibit[] others =
     [
-        new("Blast.Hit fuego", _ => Blast.Hit(GalleryStage.To, Element.Fire)),
-        new("Blast.Hit hielo", _ => Blast.Hit(GalleryStage.To, Element.Ice)),
-        new("Blast.Hit veneno", _ => Blast.Hit(GalleryStage.To, Element.Poison)),
-        new("TeleportSparks", stage => Effect.Show(new TeleportSparks(GalleryStage.From))),
+        new("Blast fuego", _ => Blast.Hit(GalleryStage.To, Element.Fire)),
+        new("Blast hielo", _ => Blast.Hit(GalleryStage.To, Element.Ice)),
+        new("Blast veneno", _ => Blast.Hit(GalleryStage.To, Element.Poison)),
+        new("Blast relámpago", _ => Blast.Hit(GalleryStage.To, Element.Lightning)),
+        new("Blast.Burst", _ => Blast.Burst(GalleryStage.To, Color.White, Color.White, stones: 6)),
+        new("Bolt", _ => Effect.Show(new Bolt(GalleryStage.From + (0, 0, 120), GalleryStage.To + (0, 0, 60), 30, 50, new(0.6f, 0.7f, 1)))),
+        new("SparkBolt", _ => Effect.Show(new SparkBolt(GalleryStage.From + (0, 0, 120), GalleryStage.To + (0, 0, 60), 30, 9, new(1, 0.35f, 0.55f)))),
+        new("Decal", stage => Effect.Show(Decal.Circle(new(stage.Caster, GalleryStage.From), new(0.4f, 0.6f, 1)))),
+        new("FallingRock", _ => Effect.Show(new FallingRock("Skill/Stone01", GalleryStage.To, 2, burns: true))),
+        new("GroundCrack", ShowCracks),
+        new("OrbitTrail", ShowOrbits),
+        new("Puffs", _ => Puffs.Column(GalleryStage.From, new(0.8f, 0.9f, 1), 6, 50)),
+        new("Whirlwind", stage => Effect.Show(new Whirlwind(new(stage.Caster, GalleryStage.From), new(1, 0.5f, 0.2f)))),
+        new("TeleportSparks", _ => Effect.Show(new TeleportSparks(GalleryStage.From))),
         new("ArrivalCircle", stage => Effect.Show(new ArrivalCircle(new(stage.Caster, GalleryStage.From)))),
-        new("Fireworks", stage => Effect.Show(new Fireworks(GalleryStage.From))),
+        new("Fireworks", _ => Effect.Show(new Fireworks(GalleryStage.From))),
     ];
 
     public static Exhibit[] All(GalleryStage stage) => [.. SkillLooks.Skills.Select(skill => OfSkill(stage, skill)), .. others];
@@ -41,5 +51,18 @@ sealed record Exhibit(string Name, Action<GalleryStage> Show)
             SkillLooks.Bless(stage.CastOf(skill, onSelf: true));
         else
             SkillLooks.Spread(stage.CastOf(skill));
+    }
+
+    static void ShowCracks(GalleryStage stage)
+    {
+        int[] numbers = [1, 2, 3, 4, 5, 7, 8];
+        for (int i = 0; i < numbers.Length; i++)
+            Effect.Show(new GroundCrack(numbers[i], GalleryStage.From + (i % 4 * 130 - 30, i / 4 * 160 - 120, 3), 0, 1, 40));
+    }
+
+    static void ShowOrbits(GalleryStage stage)
+    {
+        for (int i = 0; i < 5; i++)
+            Effect.Show(new OrbitTrail(new(stage.Caster, GalleryStage.From), Sheets.FlareBlue, Color.White, 30, 700 + i));
     }
 }
