@@ -174,7 +174,7 @@ static partial class ItemGlow
     {
         var materials = new Material?[renderer.Mesh?.SubMeshCount ?? 1];
         for (int i = 0; i < materials.Length; i++)
-            materials[i] = i < renderer.MaterialCount && IsSkin(renderer.GetMaterial(i)) ? null : material;
+            materials[i] = renderer.GetMaterial(i) is { } own && !IsSkin(own) ? material : null;
         return materials;
     }
 

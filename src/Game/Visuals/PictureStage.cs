@@ -33,7 +33,8 @@ sealed class PictureStage(string name)
         model.GetAllBelow(renderers, includeInactive: true);
         foreach (var renderer in renderers)
         {
-            if (!renderer.Mesh.Alive())
+            // Shining layers lie on what is there anyway.
+            if (!renderer.Mesh.Alive() || RynLighting.IsGlow(renderer))
                 continue;
             var world = (renderer as SkinnedRenderer)?.Bones?.Pose.Root.WorldMatrix ?? renderer.Owner.WorldMatrix;
             var vertices = renderer.Mesh.Vertices;
