@@ -45,9 +45,9 @@ public class ServerTests
         Assert.Equal(information, entered.Length / 2);
         Assert.Equal("8279", entered[8..12]);
         string[] rest = client.TakeAll();
-        Assert.Equal(["F310", "F311", "F330", "F350", "12", "12", "13", "65", "3F"], rest.Select(message =>
+        Assert.Equal(["F310", "F311", "F330", "F350", "F353", "12", "12", "13", "65", "3F"], rest.Select(message =>
             message[(message.StartsWith("C2") ? 6 : 4)..] is ['F', '3', ..] code ? code[..4] : message[6..8]));
-        Assert.Contains("466162696F6C61", rest[4]);
+        Assert.Contains("466162696F6C61", rest[5]);
 
         client.Say("C1 05 F1 02 01");
         Assert.Equal("C105F10201", client.Take());
@@ -66,7 +66,7 @@ public class ServerTests
             Assert.NotEmpty(client.TakeAll());
         }
         client.Say("C1 04 EE 00");
-        Assert.Equal("C104EF00", client.Take());
+        Assert.StartsWith("C108EF01", client.Take());
 
         server.Run("silent on");
         server.Advance(20);
@@ -157,7 +157,7 @@ public class ServerTests
     {
         var client = new ServerClient(server, "/cs");
         client.Say("C1 04 F4 06");
-        Assert.Equal("C20013F4060003" + "00000C00" + "01006400" + "02000500", client.Take());
+        Assert.Equal("C20017F4060004" + "00000C00" + "01006400" + "02000500" + "03002200", client.Take());
         server.Run("servers");
         client.Say("C1 04 F4 06");
         Assert.Equal("C20007F4060000", client.Take());

@@ -56,11 +56,12 @@ partial class GameSession
 
     void Kill(Character hero, Creature creature)
     {
-        creature.BackAt = server.Now + World.ABSENCE;
+        creature.BackAt = server.Now + creature.Absence;
         Tell(_ => Killed(creature.Id, killer: id), toSelf: true);
 
         GainExperience(hero, creature.Level * 40, creature.Id);
         CountKill(hero, creature.Type);
+        server.CountKill(creature);
 
         var drop = server.World.Add(hero.Map, creature.X, creature.Y, item: null, money: 50 * creature.Level);
         Tell(player => player.Dropped(drop, isFresh: true), toSelf: true);

@@ -105,6 +105,8 @@ partial class GameSession
         new(0x91, ANY, player => player.TellEventTime),
         new(0x9A, ANY, player => player.EnterBloodCastle),
         new(0xAF, 0x01, player => player.EnterChaosCastle),
+        new(0xBF, 0x0E, player => player.EnterDoppelganger),
+        new(0xD0, ANY, player => player.Travel),
         new(0xF7, 0x01, player => player.EnterFortress),
         new(0xD1, 0x00, player => player.TellGateway),
         new(0xD1, 0x01, player => player.EnterGateway),

@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>People who have more to say than a merchant.</summary>
 partial class GameSession
 {
-    const int DUPRIAN = 1, VANERT = 2;
+    const int DUPRIAN = 1, VANERT = 2, LAHAP = 9;
     const int GENS_LEVEL = 150, GENS_FEE = 100_000;
 
     /// <summary>What people do who have no window. False for all others.</summary>
@@ -22,6 +22,19 @@ partial class GameSession
                 return true;
             case 255:
                 OfferQuests(hero, type);
+                return true;
+            case 236:
+                TellArcher(hero);
+                return true;
+            case 712:
+                OfferDonation();
+                return true;
+            case 367:
+                TellGateway(hero, []);
+                return true;
+            case 467:
+                // One of the commands that the client knows by number: the way home from the snow.
+                Send(Packet.Short(7, 0xF3, 0x40).Byte(4, 17));
                 return true;
             case 257 or 543 or 544 or 566 or 568:
                 Send(Packet.Short(12, 0xF9, 0x01).Bytes16LE(4, type).Bytes32LE(8, hero.Contribution));

@@ -8,7 +8,21 @@ partial class GameSession
             MoveTo(place.Map, place.X, place.Y);
     }
 
-    void Warp(Character hero, byte[] message) { }
+    void Warp(Character hero, byte[] message)
+    {
+        int number = message.U16LE(8);
+        var warp = WarpTable.All.FirstOrDefault(one => one.Number == number);
+        // Some classes travel earlier, except to where only the best may go.
+        int level = warp.Level != 400 && hero.Class / 4 is 3 or 4 or 6 ? warp.Level * 2 / 3 : warp.Level;
+        if (warp.Number != number || hero.Level < level || hero.Money < warp.Price || IsRefused())
+        {
+            SayAsServer("No puedes viajar a ese lugar.");
+            return;
+        }
+        hero.Money -= warp.Price;
+        SendMoney(hero);
+        MoveTo(warp.Map, warp.X, warp.Y);
+    }
 
     /// <summary>The client has loaded the map to which it was sent.</summary>
     void SeeMap(Character hero, byte[] message) => ShowSurroundings(hero);

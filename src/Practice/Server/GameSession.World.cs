@@ -15,6 +15,9 @@ partial class GameSession
         Send(Skills(hero));
         Send(Packet.Short(34, 0xF3, 0x30).Block(4, hero.Keys));
         Send(MasterStats(hero));
+        Send(MasterSkills(hero));
+        if (hero.Helper is { } settings)
+            Send(settings);
         ShowSurroundings(hero);
         TellFriends(hero, isHere: true);
     }
@@ -35,6 +38,9 @@ partial class GameSession
         GameSession[] members = [.. server.Players.Where(player => player.Hero is { Guild: not null } member && member.Map == hero.Map)];
         if (members.Length > 0)
             Send(GuildsOf(members));
+        Character[] reborn = [.. server.Players.Select(player => player.Hero).OfType<Character>().Where(one => one.MasterResets > 0 && one.Map == hero.Map)];
+        if (reborn.Length > 0)
+            Send(MasterResetsOf(reborn));
         GameSession[] sellers = [.. server.Players.Where(player => player.Hero is { IsShopOpen: true } owner && owner.Map == hero.Map)];
         if (sellers.Length > 0)
             Send(ShopSigns(sellers));
@@ -51,7 +57,7 @@ partial class GameSession
         TellFriends(hero, isHere: false);
         EmptyMixBox(hero);
         CloseOwnShop(hero);
-        (window, visited, ravenMode) = (NONE, null, RESTS);
+        (window, visited, ravenMode, isHelped) = (NONE, null, RESTS, false);
         effects.Clear();
         Hero = null;
         server.Tell(hero.Map, _ => Leaves(id));
@@ -118,7 +124,7 @@ partial class GameSession
         var stats = Packet.Short(extended ? 40 : 32, 0xF3, 0x50)
             .Bytes16LE(4, hero.MasterLevel)
             .Bytes64BE(6, Threshold(hero.MasterLevel)).Bytes64BE(14, Threshold(hero.MasterLevel + 1))
-            .Bytes16LE(22, hero.MasterLevel);
+            .Bytes16LE(22, hero.MasterPoints);
         return extended
             ? stats.Bytes32LE(24, hero.MostHealth).Bytes32LE(28, hero.MostMana).Bytes32LE(32, hero.MostShield).Bytes32LE(36, hero.MostStamina)
             : stats.Bytes16LE(24, hero.MostHealth).Bytes16LE(26, hero.MostMana).Bytes16LE(28, hero.MostShield).Bytes16LE(30, hero.MostStamina);

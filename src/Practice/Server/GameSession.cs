@@ -32,7 +32,7 @@ sealed partial class GameSession(PracticeServer server, Connection connection) :
                 HandleCharacters(account, sub, message);
                 break;
             case 0xEE:
-                Send(Packet.Short(4, 0xEF));
+                TellVip();
                 break;
             default:
                 if (Hero is { } hero)
@@ -49,6 +49,7 @@ sealed partial class GameSession(PracticeServer server, Connection connection) :
             Wake(hero);
         EndEffects();
         LetRavenAct(hero);
+        PayHelper(hero);
         if (server.Now - spokeAt >= LONGEST_SILENCE)
             SendBars(hero);
     }

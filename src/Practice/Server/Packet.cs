@@ -74,6 +74,18 @@ sealed class Packet
         return this;
     }
 
+    public Packet Single(int at, float value)
+    {
+        BinaryPrimitives.WriteSingleLittleEndian(bytes.AsSpan(at), value);
+        return this;
+    }
+
+    public Packet Double(int at, double value)
+    {
+        BinaryPrimitives.WriteDoubleLittleEndian(bytes.AsSpan(at), value);
+        return this;
+    }
+
     /// <summary>Text in a field of fixed width, filled up with zeros.</summary>
     public Packet Text(int at, string text, int width)
     {

@@ -17,6 +17,9 @@ partial class PracticeServer
         new("map", "MAP X Y", "all who play are taken there", (server, a) => server.Each(player => player.MoveTo(Number(a, 0), Number(a, 1), Number(a, 2)))),
         new("item", "GROUP NUMBER LEVEL", "an item falls beside all who play", (server, a) => server.Each(player => player.FindItem(new(Number(a, 0), Number(a, 1), Number(a, 2))))),
         new("state", "N", "all who play are heroes (below 3), like everybody (3) or murderers", (server, a) => server.Each(player => player.ChangeState(Number(a, 0)))),
+        new("vip", "SECONDS", "the accounts of all who play are VIP for so long", (server, a) => server.Each(player => player.SetVip(Number(a, 0)))),
+        new("reset", "", "all who play are offered a master reset", (server, _) => server.Each(player => player.OfferMasterReset())),
+        new("invade", "KIND on|off", "an invasion begins or ends: golden, dragon, silver, wizard", (server, a) => server.Invade(a)),
         new("learn", "", "all who play know the skills of their class", (server, _) => server.Each(player => player.LearnAll())),
         new("gallery", "ROOM or TYPE", "figures stand around all who play: a room, or the creatures from a type on", (server, a) => server.Each(player => player.ShowGallery(a[0]))),
 
@@ -44,6 +47,8 @@ partial class PracticeServer
         new("refuse", "N", "so many of the next actions are refused: moves, uses, purchases, sales, pick-ups, points", (server, a) => server.Troubles.Refusals = Number(a, 0)),
         new("luck", "on|off|dice", "jewels and mixes always work, never, or as the dice fall", (server, a) => server.Troubles.Luck = a[0] == "dice" ? null : IsOn(a)),
         new("vast", "N", "so much more health, mana and shield for all who play: above 65535 it needs more than 16 bits", (server, a) => server.Each(player => player.Bless(Number(a, 0)))),
+        new("offline", "ANSWER", "how \"/offlevel\" is answered: start, refuse, active, silent", (server, a) => server.Troubles.OfflineAnswer = a[0]),
+        new("old-bosses", "on|off", "the server knows only the older list of great monsters", (server, a) => server.Troubles.OldBosses = IsOn(a)),
         new("login", "CODE ...", "the next logins are answered with these codes", (server, a) => a.ToList().ForEach(code => server.Troubles.LoginAnswers.Enqueue(int.Parse(code, CultureInfo.InvariantCulture)))),
         new("servers", "ID:LOAD ...", "the list of servers, perhaps empty", (server, a) => server.ListServers(a)),
         new("updates", "...", "what the update server does; \"updates help\" lists it", (server, a) => server.Updates.Run(a)),

@@ -59,6 +59,7 @@ public sealed partial class PracticeServer : IAsyncDisposable
             foreach (var creature in World.Revive(Now))
                 Show(creature);
             LetMonstersAct();
+            AdvanceMatches();
             foreach (var connection in connections.ToArray())
                 connection.Advance();
             Companion.Advance();

@@ -6,7 +6,7 @@ public readonly record struct ListedServer(int Id, int Load);
 partial class PracticeServer
 {
     /// <summary>Number 2 is the one for VIP accounts.</summary>
-    public List<ListedServer> Servers { get; } = [new(0, 12), new(1, 100), new(2, 5)];
+    public List<ListedServer> Servers { get; } = [new(0, 12), new(1, 100), new(2, 5), new(3, 34)];
 }
 
 /// <summary>The connect server: which game servers there are, and where.</summary>

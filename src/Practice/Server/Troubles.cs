@@ -24,6 +24,12 @@ public sealed class Troubles
     /// <summary>Whether what happens by chance works: always, never, or as the dice fall.</summary>
     public bool? Luck { get; set; }
 
+    /// <summary>How the wish to go on hunting offline is answered: "start", "refuse", "active" or "silent".</summary>
+    public string OfflineAnswer { get; set; } = "start";
+
+    /// <summary>The server knows only the older list of great monsters.</summary>
+    public bool OldBosses { get; set; }
+
     /// <summary>The next logins are answered with these codes, whatever the password is.</summary>
     public Queue<int> LoginAnswers { get; } = [];
 }

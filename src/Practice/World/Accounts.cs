@@ -11,6 +11,9 @@ sealed class Account(string name, string password)
     /// <summary>One bit for each class that must be earned: 1 Summoner, 2 Dark Lord, 4 Magic Gladiator, 8 Rage Fighter.</summary>
     public int Unlocked { get; set; }
     public bool HasLargeVault { get; init; }
+    /// <summary>In the server's time.</summary>
+    public double VipUntil { get; set; }
+    public int Credits { get; set; } = 5000;
 
     public Vault[] Vaults { get; } = [new() { Money = 250_000, Items = { [0] = new(14, 13, Durability: 1), [1] = new(14, 14, Durability: 1) } }, .. Enumerable.Range(1, 7).Select(_ => new Vault())];
     /// <summary>The one that opens, from 0 on.</summary>

@@ -13,7 +13,13 @@ sealed class Character
     public int Slot { get; set; }
     public int Level { get; set; } = 1;
     public int MasterLevel { get; set; }
+    public int MasterPoints { get; set; }
+    /// <summary>The levels of its master skills.</summary>
+    public Dictionary<int, int> MasterSkills { get; } = [];
+    /// <summary>The first reset of the tree is free.</summary>
+    public bool HasResetTree { get; set; }
     public int Resets { get; set; }
+    public int MasterResets { get; set; }
     public int Points { get; set; }
     public Stats Stats { get; set; }
     public long Money { get; set; } = 10_000;
@@ -46,6 +52,14 @@ sealed class Character
     public List<Skill> Skills { get; init; } = [];
     /// <summary>How many further pages the bag has, 0 to 4.</summary>
     public int Pages { get; init; }
+
+    /// <summary>Prizes of the battle pass that it has: the goal, and whether it was the one for VIP accounts.</summary>
+    public HashSet<(int Goal, bool Vip)> Claimed { get; } = [];
+    /// <summary>What collectors have registered for it.</summary>
+    public int Renas { get; set; }
+    public int Coins { get; set; }
+    /// <summary>The settings of its helper, as the client stored them.</summary>
+    public byte[]? Helper { get; set; }
 
     // The own shop sells what lies in its part of the bag.
     public Dictionary<int, uint> Prices { get; } = [];

@@ -59,6 +59,7 @@ static class Samples
     {
         Unlocked = 4 | 2,
         HasLargeVault = true,
+        VipUntil = 90_061,
         Characters =
         [
             new Character
@@ -92,7 +93,7 @@ static class Samples
             },
             new Character
             {
-                Name = "Celia", Class = 8, Slot = 2, Level = 400, MasterLevel = 35, Resets = 2, Stats = new(700, 1800, 400, 300), Money = 480_000_000, Experience = Character.ExperienceFor(399),
+                Name = "Celia", Class = 8, Slot = 2, Level = 400, MasterLevel = 35, MasterPoints = 35, Resets = 60, Stats = new(700, 1800, 400, 300), Money = 480_000_000, Experience = Character.ExperienceFor(399),
                 Items = new()
                 {
                     [0] = new(4, 15, 0, 255), [1] = new(4, 6, 11, 70) { Skill = true, Excellent = 33 },

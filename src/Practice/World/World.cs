@@ -24,6 +24,12 @@ sealed class Creature(int type, int x, int y, int direction, int health = 0, int
     /// <summary>Whoever hit it last.</summary>
     public GameSession? Foe { get; set; }
 
+    /// <summary>How long it stays dead, in seconds.</summary>
+    public double Absence { get; init; } = World.ABSENCE;
+
+    /// <summary>Never comes back.</summary>
+    public bool IsMortal { get; init; }
+
     public bool IsMonster => MostHealth > 0;
     public bool IsThere => BackAt == 0;
 }
@@ -45,7 +51,7 @@ sealed class World
     const int FIRST_PLAYER = 0x4000;
     const int IDS = 0x8000;
 
-    int players, drops;
+    int players, drops, creatures;
 
     public List<Creature> Creatures { get; } = [];
     public Dictionary<int, Drop> Drops { get; } = [];
@@ -54,13 +60,15 @@ sealed class World
     {
         foreach (var creature in Samples.Creatures())
             Add(creature);
+        foreach (var boss in Boss.All)
+            Add(new(boss.Type, boss.X, boss.Y, direction: 1, boss.Health, boss.Level) { Map = boss.Map, Absence = Boss.ABSENCE });
     }
 
     public int NextPlayerId() => FIRST_PLAYER + players++ % (IDS - FIRST_PLAYER);
 
     public Creature Add(Creature creature)
     {
-        creature.Id = Creatures.Count + 1;
+        creature.Id = ++creatures;
         Creatures.Add(creature);
         return creature;
     }
@@ -77,7 +85,7 @@ sealed class World
     {
         foreach (var creature in Creatures)
         {
-            if (creature.IsThere || creature.BackAt > now)
+            if (creature.IsThere || creature.IsMortal || creature.BackAt > now)
                 continue;
             creature.BackAt = 0;
             creature.Health = creature.MostHealth;

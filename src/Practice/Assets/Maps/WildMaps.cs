@@ -21,6 +21,7 @@ static class WildMaps
         new(3, ["Tree02", "Tree13", "Tree07", "Tree06"], ["Stone02", "Grass08", "Tree11"], new(0.86f, 0.88f, 0.96f), new(0.9f, 0.96f, 1.08f), Snow: true),
         // Under water, the game moves a net of light over tile 5.
         new(8, ["Stone05", "Stone04", "Tree08"], ["Grass04", "Grass08", "Stone01"], new(0.42f, 0.6f, 0.7f), new(0.6f, 0.86f, 1)),
+        new(10, ["StoneWall06", "Tree07"], ["Stone01", "Tomb01"], new(0.5f, 0.46f, 0.56f), new(0.9f, 0.7f, 0.7f)),
         new(12, ["StoneWall02", "Tree06"], ["Stone01", "Tomb01"], new(0.62f, 0.56f, 0.6f), new(0.86f, 0.78f, 0.8f)),
         new(19, ["Stone05"], ["Stone01"], new(0.62f, 0.6f, 0.7f), new(0.8f, 0.8f, 0.9f)),
         new(25, ["Stone05", "Stone04"], ["Stone03"], new(0.6f, 0.64f, 0.74f), new(0.8f, 0.86f, 0.96f)),

@@ -1,0 +1,100 @@
+using System.Text;
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public class ServerEventsTests
+{
+    readonly PracticeServer server = new();
+
+    [Fact]
+    public void A_castle_is_played_from_the_entry_to_the_score()
+    {
+        var client = ServerClient.Enter(server, "Bruno");
+        Assert.Equal("C1049A01", client.Ask("C1 05 9A 01 FF", "C1049A"));
+        server.Run("item 13 18 1");
+        client.Say("C3 05 22 00 01");
+        client.TakeAll();
+
+        client.Say("C1 05 9A 01 FF");
+        Assert.Equal(["C1071C010B0E32", "C1049203", "C1049A00"], client.TakeAll().Where(message => message[4..6] is "1C" or "92" or "9A"));
+        server.Advance(30);
+        var (guards, told) = Seen(client);
+        Assert.Contains(told, message => message.StartsWith("C10A9B0084030800"));
+
+        told = Fell(client, guards);
+        Assert.Contains("C10B46000801010D460F4B", told);
+        told = Fell(client, Ids(told));
+        Assert.Contains("C10B46000401010D4C0F4F", told);
+        told = Fell(client, Ids(told));
+        Assert.Contains(told, message => message.StartsWith("C11D9301FF4272756E6F"));
+        server.Advance(10);
+        Assert.Contains("C1071C01008279", client.TakeAll());
+    }
+
+    /// <summary>The monsters that have just appeared.</summary>
+    static (string[] Ids, string[] Told) Seen(ServerClient client)
+    {
+        string[] told = client.TakeAll();
+        return (Ids(told), told);
+    }
+
+    static string[] Ids(string[] told) => [.. told.Where(message => message.StartsWith("C2") && message[6..8] == "13").Select(message => message[10..14])];
+
+    static string[] Fell(ServerClient client, string[] ids)
+    {
+        foreach (string id in ids)
+        {
+            for (int i = 0; i < 10; i++)
+                client.Say($"C1 07 11 {id} 78 01");
+        }
+        return client.TakeAll();
+    }
+
+    [Theory]
+    [InlineData("/invasiones", "C20023EE01" + "476F6C64656E20476F626C696E00000000000000")]
+    [InlineData("/bosses", "C20059ED03" + "476F72676F6E6100")]
+    [InlineData("/bosses lista", "C200")]
+    public void Lists_are_asked_for_in_the_chat(string text, string answer)
+    {
+        var client = ServerClient.Enter(server, "Bruno");
+        server.Run("invade golden on");
+        server.Run("invade silver off");
+        client.TakeAll();
+        client.Speak(text);
+        string told = client.Take();
+        Assert.StartsWith(text == "/invasiones" ? answer.Replace("23EE01", "41EE02") : answer, told);
+        if (text.EndsWith("lista"))
+            Assert.Contains(Convert.ToHexString(Encoding.UTF8.GetBytes("Balrog del alba")), told);
+    }
+
+    [Fact]
+    public void The_cash_shop_sells_for_credits()
+    {
+        var client = ServerClient.Enter(server, "Bruno");
+        Assert.Equal("C10AD20C05000C000700", client.Ask("C1 05 D2 02 00", "C1"));
+        Assert.Equal("C105D20300", client.Ask("C1 17 D2 03 " + "09020000" + new string('0', 30), "C105D2"));
+        Assert.Equal("C105D20305", client.Ask("C1 17 D2 03 " + "FF020000" + new string('0', 30), "C105D2"));
+        Assert.StartsWith("C12DD20100" + BitConverter.ToString(BitConverter.GetBytes(4850.0)).Replace("-", ""), client.Ask("C1 04 D2 01", "C1"));
+    }
+
+    [Fact]
+    public void The_helper_is_kept_charged_and_goes_on_offline()
+    {
+        string settings = "C20105AE" + new string('0', 514);
+        var client = ServerClient.Enter(server, "Bruno");
+        client.Say(settings);
+        Assert.Equal("C10DBF51" + new string('0', 18), client.Ask("C1 05 BF 51 00", "C1"));
+        Assert.Contains("616C72656164792072756E6E696E67", client.Ask("C1 05 BF 51 00", "C1"));
+        server.Advance(60);
+        Assert.Contains("C10DBF5101000000F401000000", client.TakeAll());
+
+        client.Speak("/offlevel");
+        Assert.Contains(client.TakeAll(), message => message.Contains(Convert.ToHexString("Offline leveling started"u8)));
+        Assert.True(client.IsClosed);
+        client = new ServerClient(server, "/ws");
+        client.Say(ServerClient.Login("orvane", "orvane", extended: false));
+        client.Say("C1 0E F3 03 4272756E6F0000000000");
+        Assert.Contains(settings, client.TakeAll());
+    }
+}
