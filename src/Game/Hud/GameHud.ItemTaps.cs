@@ -20,6 +20,7 @@ partial class GameHud
         bool isSecond = lastTap.Storage == storage && lastTap.Slot == item.Slot && Clock.Game < lastTap.Until;
         lastTap = (storage, item.Slot, Clock.Game + TWICE_WITHIN);
         InfoText = Describe(item, storage);
+        ItemTooltip.Show(item, storage, item.Slot);
 
         switch (storage)
         {

@@ -33,6 +33,7 @@ partial class GameHud
         pickedJewel = jewel;
         if (NpcWindow < 0)
             Windows.Bag.IsOpen = true;
+        ItemTooltip.Hide();
         Log.Info($"[Joya] Modo aplicar: {JewelShortName(jewel.Number)} (casilla {jewelSlot})");
     }
 

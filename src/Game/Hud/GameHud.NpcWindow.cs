@@ -90,6 +90,7 @@ partial class GameHud
     public static void EndDealings()
     {
         CloseNpcWindowLocal();
+        ForgetHeroItemRequests();
         TradeUI.Forget();
         ShopUI.Forget();
     }

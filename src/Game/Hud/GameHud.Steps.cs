@@ -10,14 +10,12 @@ partial class GameHud
         Part(StepItemActions);
         Part(StepJewels);
         Part(CharWindow.Step);
-        Part(MasterResetUI.Step);
         Part(PaseUI.Step);
         Part(CommandUI.Step);
         Part(SocialUI.Step);
         Part(GuildUI.Step);
         Part(QuestUI.Step);
         Part(TradeUI.Step);
-        Part(ShopUI.Step);
         Part(EventUI.Step);
         Part(QelUI.Step);
     }

@@ -4,5 +4,6 @@ namespace Orvane;
 static partial class ItemTooltip
 {
     public static void Show(StoreItem item, Storage storage, int slot) { }
+    public static void Hide() { }
     public static void Draw() { }
 }

@@ -1,7 +1,0 @@
-namespace Orvane;
-
-partial class ShopUI
-{
-    /// <summary>Watches the personal shop.</summary>
-    public static void Step() { }
-}
