@@ -15,6 +15,7 @@ sealed partial class TouchControls : Component
     readonly Dictionary<int, double> beganDone = [];
     ScreenPoint stickCenter, stickPos;
     int stickTouchId = NOBODY;
+    bool isTurning;
 
     public static TouchControls? Instance { get => field.Alive() ? field : null; private set; }
 
@@ -101,7 +102,9 @@ sealed partial class TouchControls : Component
             else
                 stickTouchId = NOBODY;
         }
-        if (Input.IsMouseHeld(1) && Camera.Main?.Owner.Get<CameraController>() is { } follow)
+        if (Input.WasMousePressed(1))
+            isTurning = !GameHud.PointerOverUI(Input.MousePosition);
+        if (isTurning && Input.IsMouseHeld(1) && Camera.Main?.Owner.Get<CameraController>() is { } follow)
             follow.RotationY += 0.3f * Input.MouseMovement.X;
     }
 

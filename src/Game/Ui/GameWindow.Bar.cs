@@ -40,7 +40,7 @@ partial class GameWindow
             case GuiEventKind.Release when Gui.HotControl == id:
                 Gui.HotControl = 0;
                 e.Use();
-                Memory.StoreOffset();
+                StorePlace();
                 break;
             case GuiEventKind.Repaint:
                 if (Gui.HotControl != id)

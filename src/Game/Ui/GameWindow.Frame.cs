@@ -19,25 +19,27 @@ partial class GameWindow
     /// <summary>One GUI event. A window that throws is logged, and the others go on.</summary>
     internal void Run()
     {
-        if (!IsOpen)
-        {
-            wasOpen = false;
-            question = null;
-            return;
-        }
-        using var state = Gui.KeepState();
         try
         {
-            if (!wasOpen)
-                Appear();
-            Place();
-            using (Pane.Begin(Memory.Id, placed))
-                RunInside();
+            if (IsOpen)
+                RunOpen();
+            else
+                (wasOpen, question) = (false, null);
         }
         catch (Exception error)
         {
             Log.Recurring(error, GetType().Name);
         }
+    }
+
+    void RunOpen()
+    {
+        using var state = Gui.KeepState();
+        if (!wasOpen)
+            Appear();
+        Place();
+        using (Pane.Begin(Memory.Id, placed, IsOverStick))
+            RunInside();
     }
 
     void Appear()
@@ -109,6 +111,6 @@ partial class GameWindow
         if (press.Way != Vector2.Zero)
             MoveBy(press.Way * Scale);
         if (press.IsDrop)
-            Memory.StoreOffset();
+            StorePlace();
     }
 }

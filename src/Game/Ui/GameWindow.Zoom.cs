@@ -11,7 +11,7 @@ partial class GameWindow
     /// <summary>So much of the width, at every edge, is frame: a press there cannot be meant for the content.</summary>
     const float EDGE = 0.06f;
 
-    /// <summary>Held still for so long over the content, a press on the grip's zone is meant for the grip.</summary>
+    /// <summary>Held still for so long, a press in the grip's zone is meant for the grip.</summary>
     const double HOLD_SECONDS = 0.3;
 
     // The press that may become a zoom.
@@ -49,9 +49,6 @@ partial class GameWindow
                 BeginZoom();
                 e.Use();
                 break;
-            case GuiEventKind.Press when IsInGripZone:
-                (waiting, waitingAt, waitingSince) = (this, e.RawPosition, Clock.Unscaled);
-                break;
             case GuiEventKind.Drag when Gui.HotControl == gripId:
                 ZoomBy(e.Movement * Scale);
                 e.Use();
@@ -69,13 +66,19 @@ partial class GameWindow
             Wait();
     }
 
-    /// <summary>After the content: what it has left of the zone.</summary>
+    /// <summary>After the content: what it has left of the zone. Within the edge it may also be meant to move the window.</summary>
     void TakeGrip()
     {
-        if (!CanZoom || Gui.Event.Kind != GuiEventKind.Press || !IsInGripZone || !IsOnEdge)
+        var e = Gui.Event;
+        if (!CanZoom || e.Kind != GuiEventKind.Press || !IsInGripZone)
             return;
+        if (!IsOnEdge)
+        {
+            (waiting, waitingAt, waitingSince) = (this, e.RawPosition, Clock.Unscaled);
+            return;
+        }
         BeginZoom();
-        Gui.Event.Use();
+        e.Use();
     }
 
     bool IsInGripZone => GripArea(GRIP_ZONE, 0.45f).Contains(Gui.Event.Position);
@@ -84,13 +87,12 @@ partial class GameWindow
 
     void Wait()
     {
-        if (!Gui.IsPointerDown || ItemDrag.IsPressed || (Gui.Event.RawPosition - waitingAt).Length() > 6 * Ui.ScreenDp)
+        if (!Gui.IsPointerDown || (Gui.Event.RawPosition - waitingAt).Length() > 6 * Ui.ScreenDp)
             waiting = null;
         else if (Clock.Unscaled - waitingSince >= HOLD_SECONDS)
             BeginZoom();
     }
 
-    /// <summary>Whoever held the pointer before loses it.</summary>
     void BeginZoom()
     {
         waiting = null;

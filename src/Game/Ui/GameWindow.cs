@@ -81,6 +81,9 @@ abstract partial class GameWindow
     protected virtual bool CanMove => true;
     protected virtual bool CanZoom => true;
 
+    /// <summary>Also gets the presses where it covers the joystick of the touch controls.</summary>
+    protected virtual bool IsOverStick => false;
+
     /// <summary>Pixels a unit of the stored offset.</summary>
     protected virtual float OffsetUnit => 1;
 
@@ -104,4 +107,7 @@ abstract partial class GameWindow
         placed = WindowMemory.OnScreen(placed.Moved(way.X, way.Y));
         Memory.Offset = (placed.Corner - usualCorner) / OffsetUnit;
     }
+
+    /// <summary>The player lets go of it after moving it.</summary>
+    protected virtual void StorePlace() => Memory.StoreOffset();
 }

@@ -9,10 +9,11 @@ namespace Orvane;
 /// </summary>
 sealed class WindowMemory(string id, float least = 0.6f, float most = 1.6f, string? zoomKey = null, float usualZoom = 1, float step = 0.1f, float grain = 0)
 {
-    readonly string zoomKey = zoomKey ?? $"win.{id}.scale";
+    // By their keys, so that windows can share them.
+    static readonly Dictionary<string, Vector2> offsets = [];
+    static readonly Dictionary<string, float> zooms = [];
 
-    Vector2? offset;
-    float? zoom;
+    readonly string zoomKey = zoomKey ?? $"win.{id}.scale";
 
     public static implicit operator WindowMemory(string id) => new(id);
 
@@ -27,14 +28,24 @@ sealed class WindowMemory(string id, float least = 0.6f, float most = 1.6f, stri
     /// <summary>From the usual place, in the units in which this window stores it.</summary>
     public Vector2 Offset
     {
-        get => offset ??= new(Preferences.GetFloat($"win.{id}.x"), Preferences.GetFloat($"win.{id}.y"));
-        set => offset = value;
+        get
+        {
+            if (!offsets.TryGetValue(id, out var offset))
+                offsets[id] = offset = new(Preferences.GetFloat($"win.{id}.x"), Preferences.GetFloat($"win.{id}.y"));
+            return offset;
+        }
+        set => offsets[id] = value;
     }
 
     public float Zoom
     {
-        get => zoom ??= Maths.Clamp(Preferences.GetFloat(zoomKey, usualZoom), least, most);
-        set => zoom = Maths.Clamp(grain > 0 ? MathF.Round(value / grain) * grain : value, least, most);
+        get
+        {
+            if (!zooms.TryGetValue(zoomKey, out float zoom))
+                zooms[zoomKey] = zoom = Preferences.GetFloat(zoomKey, usualZoom);
+            return Maths.Clamp(zoom, least, most);
+        }
+        set => zooms[zoomKey] = Maths.Clamp(grain > 0 ? MathF.Round(value / grain) * grain : value, least, most);
     }
 
     public void StoreOffset()
@@ -48,6 +59,12 @@ sealed class WindowMemory(string id, float least = 0.6f, float most = 1.6f, stri
     {
         Preferences.Set(zoomKey, Zoom);
         Preferences.Save();
+    }
+
+    public static void Reset()
+    {
+        offsets.Clear();
+        zooms.Clear();
     }
 
     /// <summary>
