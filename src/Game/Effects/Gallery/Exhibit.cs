@@ -2,7 +2,7 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Something to look at in the gallery. Skills are there by themselves; other things need a line here.</summary>
+/// <summary>Something to look at in the gallery. Skills and weapons are there by themselves; other things need a line here.</summary>
 sealed record Exhibit(string Name, Action<GalleryStage> Show)
 {
     static readonly Exhibit[] others =
@@ -25,7 +25,12 @@ sealed record Exhibit(string Name, Action<GalleryStage> Show)
         new("Fireworks", _ => Effect.Show(new Fireworks(GalleryStage.From))),
     ];
 
-    public static Exhibit[] All(GalleryStage stage) => [.. SkillLooks.Skills.Select(skill => OfSkill(stage, skill)), .. others];
+    public static Exhibit[] All(GalleryStage stage) =>
+    [
+        .. SkillLooks.Skills.Select(skill => OfSkill(stage, skill)),
+        .. WeaponGlowLooks.All.Keys.Order().Select(item => new Exhibit($"weapon {item} {ItemModelTable.FileOf(item)}", stage => stage.Hold(item))),
+        .. others,
+    ];
 
     /// <summary>A skill is called by its number and by the effects that it shows in half a second.</summary>
     static Exhibit OfSkill(GalleryStage stage, int skill)

@@ -25,10 +25,7 @@ sealed class GalleryStage
         Camera = new SceneObject("Camera").Add<Camera>();
         (Camera.Clear, Camera.ClearColor, Camera.FieldOfView) = (CameraClear.Color, new(0.04f, 0.05f, 0.08f), 40);
         (Camera.Near, Camera.Far) = (10, 6000);
-        var middle = ((From + To) / 2 + (0, 0, 90)).ToEngine();
-        Camera.Owner.Position = middle + new Vector3(-90, 420, -640);
-        Camera.Owner.Rotation = Turn.Look(middle - Camera.Owner.Position);
-        RynEffects.FocusOverride = middle;
+        RynEffects.FocusOverride = From.ToEngine();
         RynEffects.EnsureRunner();
     }
 
@@ -48,16 +45,34 @@ sealed class GalleryStage
     {
         var look = LookFor(skill, out var heroClass);
         if (shownClass != heroClass)
-        {
-            shownClass = heroClass;
-            Caster.DestroyNow();
-            Caster = Stand(CharacterModelFactory.BuildPlayer("Hero", look, safeZone: false), From, From.HeadingTo(To));
-        }
+            Dress(look, heroClass);
+        Look((From + To) / 2 + (0, 0, 90), new(-90, 420, -640));
         if (Caster.GetBelow<SmdAnimator>() is { } animator)
             animator.Play(CharacterModelFactory.SkillClip(animator, skill, look), restart: true);
     }
 
+    /// <summary>Lets the caster hold a weapon, seen from near by.</summary>
+    public void Hold(int item)
+    {
+        var look = RynAppearance.Empty(4) with { RealLevels = [9, 9, 9, 9, 9, 9, 9] };
+        Dress(new ItemCode(item).Group is 4 or 6 ? look with { Weapon1 = item } : look with { Weapon0 = item }, (HeroClass)(-1));
+        Look(From + (20, 0, 90), new(40, 90, -330));
+    }
+
     public void Clear() => Effects.Clear();
+
+    void Dress(RynAppearance look, HeroClass heroClass)
+    {
+        shownClass = heroClass;
+        Caster.DestroyNow();
+        Caster = Stand(CharacterModelFactory.BuildPlayer("Hero", look, safeZone: false), From, From.HeadingTo(To));
+    }
+
+    void Look(GamePoint at, Vector3 from)
+    {
+        Camera.Owner.Position = at.ToEngine() + from;
+        Camera.Owner.Rotation = Turn.Look(-from);
+    }
 
     static RynAppearance LookFor(int skill, out HeroClass heroClass)
     {

@@ -19,7 +19,6 @@ static class GearLooks
         IceAndFeathers.Wear,
         LordArmour.Wear,
         PhoenixWing.Wear,
-        HandGlow.Wear,
         FullSetAura.Wear,
         WingGlow.Wear,
         MasterResetAura.Wear,

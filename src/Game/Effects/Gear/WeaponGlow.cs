@@ -1,7 +1,82 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>Lights on the bones of special weapons.</summary>
-static class WeaponGlow
+/// <summary>What a weapon shows in each frame, and in each tick.</summary>
+sealed record WeaponGlowLook(Action<WeaponGlow> Draw)
 {
-    public static void Wear(Outfit outfit) { }
+    public Action<WeaponGlow>? Tick { get; init; }
+    /// <summary>Not while the weapon hangs on the back.</summary>
+    public bool OnlyInHand { get; init; }
+    /// <summary>Of the ribbon behind the weapon's <see cref="WeaponGlow.Tip"/>.</summary>
+    public float TrailWidth { get; init; }
+    public Color TrailColor { get; init; }
+}
+
+/// <summary>Lights on the bones of a special weapon. What each one shows stands in <see cref="WeaponGlowLooks"/>.</summary>
+sealed class WeaponGlow(EquipmentVisual wearer, SceneObject weapon, ModelBones bones, int level, WeaponGlowLook look) : WornEffect(wearer, weapon)
+{
+    const int TRAIL_POINTS = 12;
+
+    readonly List<GamePoint> trail = new(TRAIL_POINTS + 1);
+    readonly SmdAnimator? animator = wearer.Owner.Get<SmdAnimator>();
+
+    public int Level => level;
+    public ModelBones Bones => bones;
+
+    /// <summary>Another number in each frame, 0.35 to 0.5.</summary>
+    public float Flicker { get; private set; }
+
+    /// <summary>Set in each frame by weapons that draw a ribbon behind them.</summary>
+    public GamePoint? Tip { get; set; }
+
+    public bool IsWalking => animator?.CurrentKey == "walk_armed";
+    public bool IsAttacking => animator?.CurrentKey is { } clip && (clip.StartsWith("attack", StringComparison.Ordinal) || clip.StartsWith("skill", StringComparison.Ordinal));
+
+    public static void Wear(Outfit outfit)
+    {
+        ReadOnlySpan<int> items = [outfit.Look.Weapon0, outfit.Look.Weapon1];
+        for (int hand = 0; hand < items.Length; hand++)
+        {
+            int item = items[hand];
+            if (outfit.Wearer.WeaponGo[hand] is not { } weapon || !WeaponGlowLooks.All.TryGetValue(item, out var look) || !ItemGlow.WeaponFxOn(item))
+                continue;
+            if (look.OnlyInHand ? !weapon.Name.StartsWith("Equip_Weapon", StringComparison.Ordinal) : weapon.Name.StartsWith("Equip_Back1", StringComparison.Ordinal))
+                continue;
+            if (ItemModelTable.Items.TryGetValue(item, out var entry))
+                Show(new WeaponGlow(outfit.Wearer, weapon, new(weapon, entry.Path), outfit.Look.ItemLevel(hand), look));
+        }
+    }
+
+    /// <summary>A light on a bone; without that bone at the grip.</summary>
+    public void Glow(Sheet sheet, int bone, float scale, Color color, float turn = 0) => Glow(sheet, bones.At(bone), scale, color, turn);
+
+    public void Glow(Sheet sheet, GamePoint place, float scale, Color color, float turn = 0)
+    {
+        if (scale > 0)
+            sheet.Glow(place, scale, color.WithAlpha(1), turn);
+    }
+
+    /// <summary>A place in the weapon's own space.</summary>
+    public GamePoint At(float x, float y, float z) => GamePoint.Of(Thing.ToWorld(new(x, y, z)));
+
+    public override void Tick()
+    {
+        look.Tick?.Invoke(this);
+        if (look.TrailWidth == 0)
+            return;
+        if (Tip is { } tip)
+            trail.Insert(0, tip);
+        if (trail.Count > (Tip is null ? 0 : TRAIL_POINTS))
+            trail.RemoveAt(trail.Count - 1);
+    }
+
+    public override void Draw()
+    {
+        Flicker = Whole(70, 100) * 0.005f;
+        Tip = null;
+        look.Draw(this);
+        if (look.TrailWidth > 0)
+            Sheets.LaserStreak.Ribbon(trail, look.TrailWidth, look.TrailColor, fades: true);
+    }
 }
