@@ -42,7 +42,8 @@ public sealed class ItemGlowTests
                 ItemGlow.ApplyAncient(armour, ARMOUR);
 
             var own = armour.GetBelow<SkinnedRenderer>()!.OwnValues?.GetVector(Material.COLOR) ?? Vector4.One;
-            Assert.True(own.X + own.Y + own.Z > 1.5f, $"+{level} is almost black: {own}");
+            if (Layers(armour) is [])
+                Assert.True(own.X + own.Y + own.Z > 2, $"+{level} is dark without any light on it: {own}");
             Assert.True(seen.Add($"{own} {string.Join(", ", Layers(armour).Select(layer => layer.Name + layer.Material!.Color))}"), $"+{level} looks like another one");
         }
     }

@@ -50,19 +50,19 @@ vec4 fragment()
     {
         // A seam of light.
         at = at * 0.9 + 0.05;
-        outline = vec3(0.9) * pow(edge(), 1.6);
+        outline = vec3(0.9) * pow(edge(), 2.5);
     }
     else if (_Mode < 2.5)
     {
         // Flashes that wander.
         at = at * 0.8 + vec2(0.1 + 0.1 * time.y, 0.1 + 0.1 * time.z);
-        strength = 0.7;
+        outline = vec3(0.3) * edge();
     }
     else if (_Mode < 3.5)
     {
-        // A mirror with a white seam.
+        // A mirror in a broad glow.
         at = at * 0.7 + vec2(0.15 + 0.15 * time.z, 0.15 + 0.15 * time.y);
-        outline = vec3(0.8) * pow(edge(), 2.5);
+        outline = vec3(0.85) * pow(edge(), 1.4);
     }
     else if (_Mode < 4.5)
     {

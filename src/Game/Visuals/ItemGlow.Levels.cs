@@ -52,14 +52,14 @@ partial class ItemGlow
         if (level < 3 || piece is null || !FxLevelTint)
             return;
         var (tint, factor) = TintFor(level);
-        float depth = level switch
+        // The more light lies on it, the darker the item itself must be for its drawing to be seen.
+        var hue = level switch
         {
-            < 7 => 0,
-            < 13 => 0.3f,
-            < 15 => 0.12f,
-            _ => 0.65f,
+            < 7 => Color.White,
+            < 13 => Color.Lerp(Color.White, ColorFor(item), 0.3f),
+            < 15 => Color.Lerp(Color.White, Color2For(item), 0.3f) * 0.9f,
+            _ => Color.Lerp(Color.White, ColorFor(item), 0.65f) * 0.75f,
         };
-        var hue = Color.Lerp(Color.White, ColorFor(item), depth);
         foreach (var renderer in BaseRenderers(piece))
         {
             var record = Reg(renderer);
