@@ -32,6 +32,8 @@ static class WorldBench
                 MeasureSpawning();
             if (wants("world"))
                 MeasureFrames();
+            if (wants("arrival"))
+                ArrivalBench.Run();
             App.Stop();
         }
         finally

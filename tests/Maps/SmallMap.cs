@@ -9,6 +9,8 @@ sealed class SmallMap : IDisposable
     /// <summary>A triangle on one bone, with a texture of its own.</summary>
     public const string MODEL = "nodes\n0 \"base\" -1\nend\nskeleton\ntime 0\n0 0 0 0 0 0 0\nend\ntriangles\n{0}\n0 0 0 0 0 0 1 0 0\n0 9 0 0 0 0 1 1 0\n0 0 0 9 0 0 1 0 1\nend\n";
 
+    public string Root => root;
+
     readonly string root = Directory.CreateTempSubdirectory("orvane").FullName;
 
     public SmallMap()

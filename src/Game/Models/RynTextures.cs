@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 using Orvane.Engine;
 
@@ -12,12 +13,17 @@ static partial class RynTextures
 
     static readonly string[] SearchFolders = ["Player", "Item", "Monster", "NPC", "Effect", "Skill", "Object1", "Interface"];
 
-    static readonly Dictionary<(string Folder, string Name), (Texture? Texture, bool HasAlpha)> TexCache = [];
+    static readonly ConcurrentDictionary<(string Folder, string Name), (Texture? Texture, bool HasAlpha)> TexCache = [];
     static readonly Dictionary<(string Folder, string Name, Blending Blend), Material> MatCache = [];
     static readonly HashSet<string> Missing = [];
     /// <summary>Files that were no pictures: reading them reported it, and once is enough.</summary>
-    static readonly HashSet<string> damaged = [];
+    static readonly ConcurrentDictionary<string, bool> damaged = [];
+    /// <summary>What other threads read before it is needed.</summary>
+    static readonly ConcurrentDictionary<(string Folder, string Name), Lazy<Picture>> ahead = [];
     static Dictionary<string, string>? index;
+
+    /// <summary>What a search found; a damaged file is there, but without a texture.</summary>
+    readonly record struct Picture(Texture? Texture, bool HasAlpha, string Path, bool IsThere);
 
     /// <summary>The folder of the model that is being built: its own textures go first.</summary>
     public static string PreferFolder { get; set; } = "";
@@ -31,39 +37,52 @@ static partial class RynTextures
     /// <summary>The texture with this file name, whatever its ending and letter case, first in the preferred folder; null when there is none.</summary>
     public static (Texture? Texture, bool HasAlpha) LoadTexture(string name, string root, string? preferFolder = null)
     {
-        index ??= BuildIndex(root);
+        PrepareIndex(root);
         var key = (preferFolder ?? "", name.ToLowerInvariant());
         if (TexCache.TryGetValue(key, out var known) && known.Texture.Alive())
             return known;
 
         double start = Clock.RealNow;
         string baseName = Path.GetFileNameWithoutExtension(name);
+        var picture = ahead.TryRemove(key, out var read) ? read.Value : Search(name, preferFolder);
+        if (!picture.IsThere && Missing.Add(baseName.ToLowerInvariant()))
+            Log.Warning($"[Tex] No se encontró la textura '{name}' (buscada como .tga/.jpg/.png, sin distinguir mayúsculas).");
+        TexCache[key] = (picture.Texture, picture.HasAlpha);
+        if (picture.Texture is not null)
+        {
+            PathOf[picture.Texture] = picture.Path;
+            RynHitch.Note("tex", baseName, (Clock.RealNow - start) * 1000);
+        }
+        return (picture.Texture, picture.HasAlpha);
+    }
+
+    /// <summary>Reads a texture for whoever loads it soon. Usable from any thread once the files are listed.</summary>
+    public static void ReadAhead(string name, string preferFolder)
+    {
+        var key = (preferFolder, name.ToLowerInvariant());
+        if (!TexCache.ContainsKey(key))
+            _ = ahead.GetOrAdd(key, _ => new(() => Search(name, preferFolder))).Value;
+    }
+
+    public static void PrepareIndex(string root) => index ??= BuildIndex(root);
+
+    static Picture Search(string name, string? preferFolder)
+    {
+        string baseName = Path.GetFileNameWithoutExtension(name);
         string[] endings = Path.GetExtension(name).StartsWith(".t", StringComparison.OrdinalIgnoreCase) ? [".tga", ".jpg", ".png"] : [".jpg", ".tga", ".png"];
-        (Texture? Texture, bool HasAlpha) found = default;
         bool isThere = false;
         foreach (string ending in endings)
         {
             if (FindFile(baseName + ending, preferFolder) is not { } path)
                 continue;
             isThere = true;
-            if (damaged.Contains(path))
+            if (damaged.ContainsKey(path))
                 continue;
-            found = ReadFile(path);
-            if (found.Texture is null)
-            {
-                damaged.Add(path);
-                continue;
-            }
-            PathOf[found.Texture] = path;
-            break;
+            if (ReadFile(path) is { Texture: not null } found)
+                return new(found.Texture, found.HasAlpha, path, true);
+            damaged[path] = true;
         }
-
-        if (!isThere && Missing.Add(baseName.ToLowerInvariant()))
-            Log.Warning($"[Tex] No se encontró la textura '{name}' (buscada como .tga/.jpg/.png, sin distinguir mayúsculas).");
-        TexCache[key] = found;
-        if (found.Texture is not null)
-            RynHitch.Note("tex", baseName, (Clock.RealNow - start) * 1000);
-        return found;
+        return new(null, false, "", isThere);
     }
 
     /// <summary>One image file, outside of all that is kept. Only TGA files tell whether they have transparent parts.</summary>
@@ -144,6 +163,7 @@ static partial class RynTextures
         PathOf.Clear();
         Missing.Clear();
         damaged.Clear();
+        ahead.Clear();
         index = null;
         PreferFolder = "";
     }

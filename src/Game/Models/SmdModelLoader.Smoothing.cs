@@ -34,7 +34,7 @@ partial class SmdModelLoader
 
     static void RegisterSmooth(Mesh mesh, ParsedSmd parsed)
     {
-        if (!SmoothEnabled || ComputeSmooth(parsed.Vertices, parsed.Normals, SmoothAngle) is not { } smoothed)
+        if (!SmoothEnabled || parsed.SmoothNormals(SmoothAngle) is not { } smoothed)
             return;
         SmoothMeshes.Add((mesh, parsed.Normals, smoothed));
         SoftByMesh[mesh] = smoothed;

@@ -25,6 +25,16 @@ static partial class SmdModelLoader
 
         /// <summary>The source meshes: a texture's file name and its corners, in the order of first appearance.</summary>
         public required (string Texture, int[] Triangles)[] Submeshes { get; init; }
+
+        (float Angle, Vector3[]? Normals) smooth = (-1, null);
+
+        /// <summary>Its normals averaged over neighbouring faces, computed once for an angle.</summary>
+        public Vector3[]? SmoothNormals(float angle)
+        {
+            if (smooth.Angle != angle)
+                smooth = (angle, ComputeSmooth(Vertices, Normals, angle));
+            return smooth.Normals;
+        }
     }
 
     static readonly Dictionary<string, ParsedSmd?> ParseCache = [];
@@ -36,6 +46,7 @@ static partial class SmdModelLoader
         ParseCache.Clear();
         MeshCache.Clear();
         MeshUse.Clear();
+        ahead.Clear();
         missingLogged.Clear();
         SmoothMeshes.Clear();
         SoftByMesh.Clear();
@@ -51,30 +62,35 @@ static partial class SmdModelLoader
             return known;
 
         double start = Clock.RealNow;
-        ParsedSmd? parsed = null;
-        if (AssetPaths.Find(path) is not { } file)
-        {
-            Log.Error("[SMD] No existe: " + path);
-        }
-        else
-        {
-            try
-            {
-                var reader = new SmdReader(File.ReadAllBytes(file));
-                parsed = reader.ReadModel();
-                if (parsed.Vertices.Length == 0)
-                    Log.Error("[SMD] " + path + " no tiene vértices — no se generó nada.");
-                else if (reader.IsCut)
-                    Log.Warning($"[SMD] {path} está cortado.");
-            }
-            catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
-            {
-                Log.Error($"[SMD] No se pudo leer {path}: {error.Message}");
-            }
-        }
+        var parsed = TakeAhead(path) ?? Read(path);
         ParseCache.Add(path, parsed);
         RynHitch.Note("smd", Path.GetFileNameWithoutExtension(path), (Clock.RealNow - start) * 1000);
         return parsed;
+    }
+
+    /// <summary>Usable from any thread.</summary>
+    static ParsedSmd? Read(string path)
+    {
+        if (AssetPaths.Find(path) is not { } file)
+        {
+            Log.Error("[SMD] No existe: " + path);
+            return null;
+        }
+        try
+        {
+            var reader = new SmdReader(File.ReadAllBytes(file));
+            var parsed = reader.ReadModel();
+            if (parsed.Vertices.Length == 0)
+                Log.Error("[SMD] " + path + " no tiene vértices — no se generó nada.");
+            else if (reader.IsCut)
+                Log.Warning($"[SMD] {path} está cortado.");
+            return parsed;
+        }
+        catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[SMD] No se pudo leer {path}: {error.Message}");
+            return null;
+        }
     }
 
     /// <summary>Angles in radians, about x first, then y, then z. Models, clips and placed objects all turn so.</summary>

@@ -6,7 +6,7 @@ namespace Orvane;
 /// <summary>The one connection to the servers: first to the list of them, then to the game.</summary>
 sealed partial class NetworkManager : Component
 {
-    const double CONNECT_LIMIT = 8, PING_EVERY = 10;
+    const double CONNECT_LIMIT = 8, PING_EVERY = 10, ARRIVALS_LIMIT = 0.004;
 
     string proxyHost = "";
     WebSocketClient? ws;
@@ -152,18 +152,34 @@ sealed partial class NetworkManager : Component
             return;
 
         double start = Clock.RealNow;
-        foreach (var message in drained)
+        int handled = 0;
+        while (handled < drained.Count && !MustWait(handled, start))
         {
-            OnMessage(message);
+            OnMessage(drained[handled++]);
 
             // What a replaced socket still brought belongs to nobody.
             if (ws != socket)
-                break;
+                handled = drained.Count;
+        }
+        if (handled < drained.Count)
+        {
+            drained.RemoveRange(0, handled);
+            lock (socket.Received)
+                socket.Received.InsertRange(0, drained);
         }
         drained.Clear();
         double milliseconds = (Clock.RealNow - start) * 1000;
         if (milliseconds > 8)
             RynHitch.Note("red", "paquetes en cola", milliseconds);
+    }
+
+    /// <summary>Those who come into view wait for their files, and for the next frame when this one has built enough.</summary>
+    bool MustWait(int next, double start)
+    {
+        if (ConnectServerMode || !Arrivals.Is(drained[next]))
+            return false;
+        Arrivals.Split(drained, next);
+        return Clock.RealNow - start > ARRIVALS_LIMIT || !Arrivals.IsReady(drained[next]);
     }
 
     void OnMessage(byte[] message)

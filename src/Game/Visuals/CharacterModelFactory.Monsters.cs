@@ -76,6 +76,12 @@ partial class CharacterModelFactory
         return model;
     }
 
+    /// <summary>The model of an ordinary monster or NPC; null for those that follow rules of their own.</summary>
+    public static string? FileOf(int type) =>
+        NpcModelTable.Npcs.TryGetValue(type, out string[]? parts) ? AssetPath($"NPC/{parts[0]}.smd")
+        : NpcModelTable.MonsterFiles.TryGetValue(type, out int number) || NpcModelTableExt.MonsterFiles.TryGetValue(type, out number) ? AssetPath($"Monster/Monster{number:00}.smd")
+        : null;
+
     /// <summary>The source meshes of a monster that shine and that are left out.</summary>
     public static (int Blend, int Hidden) MonsterMeshFlags(int type) => type switch
     {

@@ -69,6 +69,22 @@ partial class CharacterModelFactory
         return ItemModelTable.Items.TryGetValue(item, out var entry) ? entry.Path : null;
     }
 
+    /// <summary>The models that a player's look is made of, as far as its items tell.</summary>
+    public static IEnumerable<string> FilesOf(RynAppearance look)
+    {
+        int[] worn = [look.Helm, look.Armor, look.Pants, look.Gloves, look.Boots];
+        for (int i = 0; i < worn.Length; i++)
+            yield return (worn[i] >= 0 ? ResolveArmorPiecePath(worn[i], look.ServerClass) : null) ?? BarePiecePath(i, look.ServerClass);
+        foreach (int item in (int[])[look.Weapon0, look.Weapon1, look.Wing])
+        {
+            if (ItemModelTable.Items.TryGetValue(item, out var entry))
+                yield return entry.Path;
+        }
+    }
+
+    static string BarePiecePath(int piece, int serverClass) =>
+        AssetPath($"Player/{BodyPieceNames[piece]}{BodySuffix(SkinIndexForServerClass(serverClass))}.smd");
+
     static bool AddGuardBody(SceneObject root)
     {
         if (SmdModelLoader.Load(AssetPath("Player/Angel.smd"), ConvertedAssetsRoot, smooth: true) is not { } body)
@@ -83,12 +99,11 @@ partial class CharacterModelFactory
 
     static int AddPieces(SceneObject root, in RynAppearance look)
     {
-        string suffix = BodySuffix(SkinIndexForServerClass(look.ServerClass));
         int[] worn = [look.Helm, look.Armor, look.Pants, look.Gloves, look.Boots];
         int count = 0;
         for (int i = 0; i < worn.Length; i++)
         {
-            string bare = AssetPath($"Player/{BodyPieceNames[i]}{suffix}.smd");
+            string bare = BarePiecePath(i, look.ServerClass);
             string path = (worn[i] >= 0 ? ResolveArmorPiecePath(worn[i], look.ServerClass) : null) ?? bare;
             var piece = SmdModelLoader.Load(path, ConvertedAssetsRoot, smooth: true);
             if (piece is null && worn[i] >= 0 && path != bare)
