@@ -79,5 +79,32 @@ public sealed class KeyTests
         Assert.Equal(41, GameHud.HotKeySlot(1, out _));
     }
 
+    [Fact]
+    public void Looking_at_things_in_each_frame_costs_no_memory()
+    {
+        using var server = new QuietServer();
+        ToldHero.Is(50, strength: 100);
+        Learn(server);
+        GameHud.OnSquareTap(1);
+        var helm = QuietServer.Give(2, 7, 1, level: 9);
+        QuietServer.Give(12, 14, 3, durability: 9);
+        GameHud.RequestMove(helm, Storage.Bag, Storage.Bag, 40);
+        Look();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++)
+            Look();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Look()
+        {
+            ItemOptions.MeetsRequirements(helm);
+            GameHud.IsHidden(Storage.Bag, 2);
+            GameHud.HotKeySlot(0, out _);
+            GameHud.SquareSkill(GameHud.SelectedSkill);
+            Hero.Step();
+            CombatStats.Compute();
+        }
+    }
+
     static void Learn(QuietServer server) => server.Says("C1 12 F3 11 03 00 00 14 00 01 01 1E 00 01 02 28 00 01");
 }

@@ -15,7 +15,7 @@ public class ItemRecordTests
     {
         var item = StoreItem.Read(Convert.FromHexString("FF" + record.Replace(" ", "")), 1, 12);
         var opt = ItemOptions.Read(item);
-        Assert.Equal(expected, $"{item.Group} {item.Number} {item.Level} {item.Durability} {item.OptionLevel} {item.ExcBits}; {opt.AncientSet} {opt.AncientBonus}; {opt.HarmonyType} {opt.HarmonyLevel} {opt.SocketBonus}; {string.Join(' ', opt.Sockets)}");
+        Assert.Equal(expected, $"{item.Group} {item.Number} {item.Level} {item.Durability} {item.OptionLevel} {item.ExcBits}; {opt.AncientSet} {opt.AncientBonus}; {opt.HarmonyType} {opt.HarmonyLevel} {opt.SocketBonus}; {string.Join(' ', Enumerable.Range(0, 5).Select(i => opt.Sockets[i]))}");
         Assert.Equal((12, (int)item.Code, has380), (item.Slot, opt.Type, opt.Has380));
         Assert.Equal((item.ExcBits != 0, opt.AncientSet != 0), (item.Excellent, item.Ancient));
         Assert.Equal((record[3] == 'F', record[3] == 'F'), (item.Skill, item.Luck));

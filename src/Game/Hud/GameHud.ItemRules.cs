@@ -16,6 +16,11 @@ partial class GameHud
         _ => ItemUse.None,
     };
 
+    /// <summary>
+    /// The bag still holds this very thing in its place; it may have worn since. Whoever shows or remembers an item asks before he acts on its slot.
+    /// </summary>
+    public static bool IsStillThere(in StoreItem item) => Hero.Inventory.TryGetValue(item.Slot, out var now) && now.IsSameAs(item);
+
     /// <summary>A box: dropped on the ground it opens.</summary>
     public static bool IsOpenableDrop(in StoreItem item) => (item.Group, item.Number) switch
     {

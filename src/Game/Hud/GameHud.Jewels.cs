@@ -115,9 +115,6 @@ partial class GameHud
             SendJewel(question.Jewel, question.Target);
     }
 
-    /// <summary>The bag holds this very thing in its place; it may have worn since.</summary>
-    public static bool IsStillThere(in StoreItem item) => Hero.Inventory.TryGetValue(item.Slot, out var now) && now.IsSameAs(item);
-
     /// <summary>The slot of the item that covers a cell of the bag or of its extensions; -1 for none.</summary>
     public static int ItemSlotAtCell(int cell)
     {

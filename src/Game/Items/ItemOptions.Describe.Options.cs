@@ -50,7 +50,7 @@ partial class ItemOptions
             return;
         lines.Gap();
         lines.Add("Socket options", Violet, bold: true);
-        for (int i = 0; i < opt.Sockets.Length; i++)
+        for (int i = 0; i < SocketCodes.COUNT; i++)
         {
             if (opt.Sockets[i] == -2)
                 lines.Add($"Socket {i + 1}: No item application", Gray);

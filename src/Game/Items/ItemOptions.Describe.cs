@@ -166,15 +166,16 @@ partial class ItemOptions
 
     static void AddClasses(LineList lines, int type, in Attr attr)
     {
-        if (type >= HELPER || attr.RequireClass is not { } classes || classes.Count(stage => stage != 0) is 0 or 7)
+        if (type >= HELPER || attr.RequireClass.IsForAll)
             return;
+        var classes = attr.RequireClass;
         int? hero = GameStateManager.SelectedCharacter?.ServerClass;
-        for (int i = 0; i < classes.Length; i++)
+        for (int i = 0; i < ClassStages.COUNT; i++)
         {
             if (classes[i] == 0)
                 continue;
             bool fits = hero is not { } serverClass || serverClass >> 2 == i && StageOf(serverClass) >= classes[i];
-            lines.Add("Can be equipped by " + ClassStage[i][Math.Min((int)classes[i], 3) - 1], fits ? White : Red);
+            lines.Add("Can be equipped by " + ClassStage[i][Math.Min(classes[i], 3) - 1], fits ? White : Red);
         }
     }
 

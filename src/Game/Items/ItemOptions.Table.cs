@@ -31,8 +31,27 @@ partial class ItemOptions
         public int ReqLevel { get; init; }
         public int Value { get; init; }
         public int Zen { get; init; }
-        /// <summary>For each base class 0 if it may not use the item, else the lowest stage that may.</summary>
-        public byte[]? RequireClass { get; init; }
+        public ClassStages RequireClass { get; init; }
+    }
+
+    /// <summary>For each base class 0 if it may not use the item, else the lowest stage that may.</summary>
+    public readonly record struct ClassStages(uint Nibbles)
+    {
+        public const int COUNT = 7;
+
+        public int this[int baseClass] => baseClass is >= 0 and < COUNT ? (int)(Nibbles >> 4 * baseClass & 15) : 0;
+
+        /// <summary>Items that list all classes or none are for everybody.</summary>
+        public bool IsForAll
+        {
+            get
+            {
+                int listed = 0;
+                for (int i = 0; i < COUNT; i++)
+                    listed += this[i] != 0 ? 1 : 0;
+                return listed is 0 or COUNT;
+            }
+        }
     }
 
     public static Attr Get(int group, int number)
@@ -40,28 +59,23 @@ partial class ItemOptions
         var row = RynGameData.Items[new ItemCode(group, number)];
         if (!row.Exists)
             return default;
-        var classes = new byte[7];
-        for (int i = 0; i < classes.Length; i++)
-            classes[i] = row.Byte(73 + i);
+        uint classes = 0;
+        for (int i = ClassStages.COUNT - 1; i >= 0; i--)
+            classes = classes << 4 | Math.Min(row.Byte(73 + i), (byte)15);
         return new()
         {
             Valid = row.Byte(0) != 0, TwoHand = row.Byte(30) != 0, Level = row.U16(32), SkillIndex = row.U16(36), Width = row.Byte(38), Height = row.Byte(39),
             DamageMin = row.U16(40), DamageMax = row.U16(42), Blocking = row.Byte(44), Defense = row.Byte(45), MagicDefense = row.Byte(46),
             WeaponSpeed = row.Byte(47), WalkSpeed = row.Byte(48), Durability = row.Byte(49), MagicDur = row.Byte(50), MagicPower = row.U16(52),
             ReqStr = row.U16(54), ReqDex = row.U16(56), ReqEne = row.U16(58), ReqVit = row.U16(60), ReqCha = row.U16(62), ReqLevel = row.U16(64),
-            Value = row.Byte(66), Zen = row.I32(68), RequireClass = classes,
+            Value = row.Byte(66), Zen = row.I32(68), RequireClass = new(classes),
         };
     }
 
     /// <summary>How far a character of this class has come: 1 to 3.</summary>
     public static int StageOf(int serverClass) => serverClass is 13 or 17 or 25 || (serverClass & 3) == 3 ? 3 : (serverClass & 3) == 2 ? 2 : 1;
 
-    /// <summary>Whether a class may use the item. Items that list all classes or none are for everybody.</summary>
-    public static bool MayUse(in Attr attr, int serverClass)
-    {
-        if (attr.RequireClass is not { } classes || classes.Count(stage => stage != 0) is 0 or 7)
-            return true;
-        int index = serverClass >> 2, stage = index is >= 0 and < 7 ? classes[index] : 0;
-        return stage != 0 && StageOf(serverClass) >= stage;
-    }
+    /// <summary>Whether a class may use the item.</summary>
+    public static bool MayUse(in Attr attr, int serverClass) =>
+        attr.RequireClass.IsForAll || attr.RequireClass[serverClass >> 2] is > 0 and var stage && StageOf(serverClass) >= stage;
 }

@@ -18,8 +18,16 @@ static partial class ItemOptions
         public int HarmonyType, HarmonyLevel;
         public int SocketBonus;
         public bool Skill, Luck, Has380, Socket;
-        /// <summary>Five places: -1 no socket, -2 an empty one, else the code of its seed sphere.</summary>
-        public int[] Sockets;
+        public SocketCodes Sockets;
+    }
+
+    /// <summary>Five places: -1 no socket, -2 an empty one, else the code of its seed sphere.</summary>
+    public readonly record struct SocketCodes(ulong Bytes)
+    {
+        public const int COUNT = 5;
+        public static readonly SocketCodes None = new(0xFF_FFFF_FFFF);
+
+        public int this[int place] => (byte)(Bytes >> 8 * place) switch { 255 => -1, 254 => -2, var code => code };
     }
 
     public static Opt Read(in StoreItem item)
@@ -33,7 +41,7 @@ static partial class ItemOptions
             Exc = item.ExcBits,
             Skill = item.Skill,
             Luck = item.Luck,
-            Sockets = [-1, -1, -1, -1, -1],
+            Sockets = SocketCodes.None,
         };
         if (item.Raw is not { Length: >= 12 } raw)
             return opt;
@@ -41,13 +49,11 @@ static partial class ItemOptions
         opt.AncientSet = raw[4] & 3;
         opt.AncientBonus = raw[4] >> 2 & 3;
         opt.Has380 = (raw[5] & 8) != 0;
-        for (int i = 0; i < 5; i++)
-        {
-            if (raw[7 + i] == 255)
-                continue;
-            opt.Sockets[i] = raw[7 + i] == 254 ? -2 : raw[7 + i];
-            opt.Socket = true;
-        }
+        ulong sockets = 0;
+        for (int i = SocketCodes.COUNT - 1; i >= 0; i--)
+            sockets = sockets << 8 | raw[7 + i];
+        opt.Sockets = new(sockets);
+        opt.Socket = opt.Sockets != SocketCodes.None;
 
         if (opt.Socket)
         {
