@@ -12,6 +12,13 @@ public static class ItemRules
     public static long BuyPrice(byte[] item) => ItemPrice.Buy(Read(item));
     public static long SellPrice(byte[] item) => ItemPrice.Sell(Read(item));
 
+    /// <summary>What it has when it is new or repaired.</summary>
+    public static int MostDurability(byte[] item)
+    {
+        var read = Read(item);
+        return ItemPrice.MaxDurability(read, RynGameData.Attr(read.Group, read.Number), read.Code);
+    }
+
     /// <summary>The goblin's mixes go by the server's rules, all others by their recipes.</summary>
     public static Mixture Mix(int type, int npc, IEnumerable<byte[]> items)
     {

@@ -42,6 +42,7 @@ partial class GameSession
         creature.Health = Math.Max(0, creature.Health - damage);
         creature.Foe = this;
         lastStruck = target;
+        Wear(hero, 0);
         Tell(player => player.Hit(target, damage, 250 * creature.Health / creature.MostHealth), toSelf: true);
         if (creature.Health == 0)
             Kill(hero, creature);
@@ -63,7 +64,9 @@ partial class GameSession
         CountKill(hero, creature.Type);
         server.CountKill(creature);
 
-        var drop = server.World.Add(hero.Map, creature.X, creature.Y, item: null, money: 50 * creature.Level);
+        if (!Samples.Leaves(creature, server.Dice, out var item, out int money))
+            return;
+        var drop = server.World.Add(hero.Map, creature.X, creature.Y, item, money);
         Tell(player => player.Dropped(drop, isFresh: true), toSelf: true);
     }
 

@@ -6,6 +6,7 @@ partial class GameSession
     const double DEATH_SECONDS = 3;
 
     double? wakesAt;
+    int uses;
 
     internal void Suffer(int damage)
     {
@@ -24,7 +25,31 @@ partial class GameSession
     {
         const int ATTACK = 120;
         Tell(_ => Packet.Short(9, 0x18).Bytes16BE(3, monster.Id).Byte(5, monster.Direction).Byte(6, ATTACK).Bytes16BE(7, id), toSelf: true);
-        Suffer(monster.Level * 3);
+        if (Hero is not { } hero)
+            return;
+        // Helm, armour, trousers, gloves and boots take the blows in turn.
+        Wear(hero, 2 + server.Dice.Next(5));
+        Suffer(Math.Max(monster.Level, monster.Level * 3 - hero.Stats.Agility / 4));
+    }
+
+    /// <summary>Gear suffers from every fortieth use. What is worn out stays, but it must be repaired.</summary>
+    void Wear(Character hero, int place)
+    {
+        const int USES = 40;
+        if (hero.Wears(place) is not { Durability: > 0, Kind.TwoHands: false } item || ++uses % USES != 0)
+            return;
+        hero.Items[place] = item with { Durability = item.Durability - 1 };
+        Send(Packet.Short(5, 0x2A).Byte(3, place).Byte(4, item.Durability - 1));
+    }
+
+    /// <summary>A little comes back by itself where nothing happens.</summary>
+    static void Rest(Character hero)
+    {
+        if (hero.Health <= 0)
+            return;
+        hero.Health = Math.Min(hero.MostHealth, hero.Health + hero.MostHealth / 50 + 1);
+        hero.Mana = Math.Min(hero.MostMana, hero.Mana + hero.MostMana / 25 + 1);
+        hero.Shield = Math.Min(hero.MostShield, hero.Shield + hero.MostShield / 50 + 1);
     }
 
     /// <summary>The dead wake where everybody begins.</summary>

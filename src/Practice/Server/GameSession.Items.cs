@@ -29,7 +29,7 @@ partial class GameSession
             return;
         }
         server.World.Drops.Remove(dropId);
-        Tell(_ => Packet.Long(7, 0x21).Byte(4, 1).Bytes16BE(5, dropId), toSelf: true);
+        Tell(_ => Vanished(dropId), toSelf: true);
         if (drop.Item is { } item)
         {
             Receive(hero, item);
@@ -38,6 +38,8 @@ partial class GameSession
         hero.Money += drop.Money;
         SendMoney(hero);
     }
+
+    internal static Packet Vanished(int drop) => Packet.Long(7, 0x21).Byte(4, 1).Bytes16BE(5, drop);
 
     /// <summary>Puts an item into the bag, onto a stack of its kind where there is one. False when there is no room.</summary>
     bool Receive(Character hero, Item item)

@@ -107,17 +107,18 @@ partial class GameSession
         Send(Packet.Short(8, 0x33).Byte(3, isSold ? 1 : 0).Bytes32LE(4, hero.Money));
     }
 
-    /// <summary>Worn things are made whole again, one or all.</summary>
+    /// <summary>Worn things are made whole again, one or all. One can do it oneself.</summary>
     void Repair(Character hero, byte[] message)
     {
         const int ALL = 0xFF, PRICE = 500;
         int slot = message.U8(3);
         foreach (var (place, item) in hero.Items.Where(pair => (pair.Key == slot || slot == ALL && pair.Key < Equipment.PLACES) && pair.Value is { Stacks: false, Kind.Wearable: true }).ToArray())
         {
-            if (item.Durability >= item.Kind.Durability || hero.Money < PRICE)
+            int most = Math.Min(255, ItemRules.MostDurability(item.Classic()));
+            if (item.Durability >= most || hero.Money < PRICE)
                 continue;
             hero.Money -= PRICE;
-            SetDurability(hero, place, item.Kind.Durability);
+            SetDurability(hero, place, most);
         }
         SendMoney(hero);
     }

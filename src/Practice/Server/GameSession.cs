@@ -50,8 +50,10 @@ sealed partial class GameSession(PracticeServer server, Connection connection) :
         EndEffects();
         LetRavenAct(hero);
         PayHelper(hero);
-        if (server.Now - spokeAt >= LONGEST_SILENCE)
-            SendBars(hero);
+        if (server.Now - spokeAt < LONGEST_SILENCE)
+            return;
+        Rest(hero);
+        SendBars(hero);
     }
 
     internal override void Closed() => LeaveWorld();

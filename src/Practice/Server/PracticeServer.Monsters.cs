@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 // Monsters stroll about where they were born. One that was hit goes after whoever did it, but not far.
 partial class PracticeServer
 {
-    const int ROOM = 3, CHASE = 9;
+    const int ROOM = 3, CHASE = 9, SIGHT = 4;
     const double STEP_SECONDS = 0.7, BLOW_SECONDS = 1.8, SHORTEST_REST = 3, LONGEST_REST = 9;
 
     internal Random Dice { get; } = new(1);
@@ -19,12 +19,16 @@ partial class PracticeServer
                 continue;
             if (monster.ActsAt == 0)
                 Rest(monster);
-            else if (FoeOf(monster) is { Hero: { } hero } foe)
+            else if ((FoeOf(monster) ?? (monster.Foe = Prey(monster))) is { Hero: { } hero } foe)
                 Attack(monster, foe, hero);
             else
                 Stroll(monster);
         }
     }
+
+    /// <summary>Fierce ones need not be hit first.</summary>
+    GameSession? Prey(Creature monster) => !monster.IsFierce ? null
+        : Players.FirstOrDefault(player => player.Hero is { Health: > 0 } hero && hero.Map == monster.Map && Away(hero.X - monster.X, hero.Y - monster.Y) <= SIGHT);
 
     void Rest(Creature monster) => monster.ActsAt = Now + SHORTEST_REST + Dice.NextDouble() * (LONGEST_REST - SHORTEST_REST);
 

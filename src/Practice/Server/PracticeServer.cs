@@ -58,6 +58,8 @@ public sealed partial class PracticeServer : IAsyncDisposable
             Now += seconds;
             foreach (var creature in World.Revive(Now))
                 Show(creature);
+            foreach (var drop in World.Sweep(Now))
+                Tell(drop.Map, _ => GameSession.Vanished(drop.Id));
             LetMonstersAct();
             AdvanceMatches();
             foreach (var connection in connections.ToArray())

@@ -44,6 +44,7 @@ sealed partial class Companion : IClientEnd
             strikesAt = server.Now + BLOW_SECONDS;
             Say(Packet.Short(7, 0x11).Bytes16BE(3, rival).Byte(5, 120).Bytes);
         }
+        Hunt();
         Session.Advance();
     }
 

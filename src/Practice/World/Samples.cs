@@ -137,6 +137,39 @@ static class Samples
         _ => new(0, 6 + dice.Next(4), dice.Next(4), 40) { Luck = true, Excellent = 1 << dice.Next(6) },
     };
 
+    /// <summary>What a dead monster leaves behind; not each of the stronger ones leaves something.</summary>
+    public static bool Leaves(Creature creature, Random dice, out Item? item, out int money)
+    {
+        const int BEGINNERS = 10;
+        (item, money) = (null, 50 * creature.Level);
+        if (creature.Level < BEGINNERS)
+            return true;
+        switch (dice.Next(100))
+        {
+            case < 45:
+                return true;
+            case < 70:
+                item = new(14, dice.Next(3) == 0 ? 6 : 3, Durability: 3);
+                return true;
+            case < 75:
+                item = dice.Next(3) switch { 0 => new(12, 15, Durability: 1), 1 => new(14, 13, Durability: 1), _ => new(14, 14, Durability: 1) };
+                return true;
+            case < 90:
+                item = new(dice.Next(12), dice.Next(6), dice.Next(4)) { Luck = dice.Next(5) == 0 };
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>Monsters that take several blows and give them back, on the meadow in the east.</summary>
+    static IEnumerable<Creature> Field()
+    {
+        const int COLUMNS = 4, ROWS = 4, LEFT = 180, BOTTOM = 118, GAP = 5;
+        for (int i = 0; i < COLUMNS * ROWS; i++)
+            yield return new(i % 2 == 0 ? 4 : 5, LEFT + i % COLUMNS * GAP, BOTTOM + i / COLUMNS * GAP, i % 8, health: 1200, level: 40) { IsFierce = i % 4 == 0 };
+    }
+
     /// <summary>The people of the town, and monsters some steps away. Their places in this list are their ids.</summary>
     public static Creature[] Creatures()
     {
@@ -151,6 +184,7 @@ static class Samples
             new(2,    World.START_X + 16, World.START_Y + 13, 6,         60,     4),
             new(6,    World.START_X + 24, World.START_Y + 4,  7,         140,    9),
             .. people[3..],
+            .. Field(),
         ];
     }
 }

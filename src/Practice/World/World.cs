@@ -27,6 +27,9 @@ sealed class Creature(int type, int x, int y, int direction, int health = 0, int
     /// <summary>How long it stays dead, in seconds.</summary>
     public double Absence { get; init; } = World.ABSENCE;
 
+    /// <summary>Goes after whoever comes near.</summary>
+    public bool IsFierce { get; init; }
+
     /// <summary>Never comes back.</summary>
     public bool IsMortal { get; init; }
 
@@ -35,7 +38,7 @@ sealed class Creature(int type, int x, int y, int direction, int health = 0, int
 }
 
 /// <summary>Something on the ground: an item, or money when there is none.</summary>
-sealed record Drop(int Id, int Map, int X, int Y, Item? Item, int Money = 0);
+sealed record Drop(int Id, int Map, int X, int Y, Item? Item, int Money, double VanishesAt);
 
 /// <summary>The places and what is in them.</summary>
 sealed class World
@@ -51,7 +54,11 @@ sealed class World
     const int FIRST_PLAYER = 0x4000;
     const int IDS = 0x8000;
 
+    /// <summary>How long things lie on the ground, in seconds.</summary>
+    const double LYING = 60;
+
     int players, drops, creatures;
+    double now;
 
     public List<Creature> Creatures { get; } = [];
     public Dictionary<int, Drop> Drops { get; } = [];
@@ -75,9 +82,19 @@ sealed class World
 
     public Drop Add(int map, int x, int y, Item? item, int money = 0)
     {
-        var drop = new Drop(1 + drops++ % (IDS - 1), map, x, y, item, money);
+        var drop = new Drop(1 + drops++ % (IDS - 1), map, x, y, item, money, now + LYING);
         Drops[drop.Id] = drop;
         return drop;
+    }
+
+    /// <summary>Takes away what nobody picked up, and names it.</summary>
+    public Drop[] Sweep(double time)
+    {
+        now = time;
+        Drop[] old = [.. Drops.Values.Where(drop => drop.VanishesAt <= now)];
+        foreach (var drop in old)
+            Drops.Remove(drop.Id);
+        return old;
     }
 
     /// <summary>Brings back the dead whose time has come, and names them.</summary>

@@ -1,0 +1,42 @@
+namespace Orvane.Practice;
+
+// The companion as one half of a hunting party. She does not drink: somebody else heals her.
+partial class Companion
+{
+    const int NEAR = 3, FAR = 12, REACH = 5;
+
+    internal bool IsHunting { get; set; }
+
+    void Hunt()
+    {
+        if (!IsHunting || server.Now < strikesAt || Hero.Health <= 0 || Friend?.Hero is not { Health: > 0 } friend)
+            return;
+        strikesAt = server.Now + BLOW_SECONDS;
+        int away = Away(friend.X - Hero.X, friend.Y - Hero.Y);
+        if (friend.Map != Hero.Map || away > FAR)
+            Come();
+        else if (away > NEAR)
+            WalkTowards(friend.X, friend.Y, away - 1);
+        else if (server.World.Creatures.Where(one => one is { IsMonster: true, IsThere: true } && one.Map == Hero.Map).MinBy(AwayFrom) is { } prey && AwayFrom(prey) <= REACH)
+            Aim(skill: 4, prey.Id);
+    }
+
+    int AwayFrom(Creature creature) => Away(creature.X - Hero.X, creature.Y - Hero.Y);
+
+    static int Away(int x, int y) => Math.Max(Math.Abs(x), Math.Abs(y));
+
+    void WalkTowards(int x, int y, int steps)
+    {
+        var walk = Packet.Short(6 + (steps + 1) / 2, 0xD4).Byte(3, Hero.X).Byte(4, Hero.Y);
+        int atX = Hero.X, atY = Hero.Y, bits = 0, direction = Hero.Direction;
+        for (int i = 0; i < steps; i++)
+        {
+            int stepX = Math.Sign(x - atX), stepY = Math.Sign(y - atY);
+            direction = World.StepNumber(stepX, stepY) ?? direction;
+            (atX, atY) = (atX + stepX, atY + stepY);
+            bits = i % 2 == 0 ? direction << 4 : bits | direction;
+            walk.Byte(6 + i / 2, bits);
+        }
+        Say(walk.Byte(5, direction << 4 | steps).Bytes);
+    }
+}
