@@ -14,6 +14,7 @@ static class Program
             new("--effects", "[PALABRA]", "los efectos, uno tras otro", word => effects = word),
             // ./play keeps these for itself, but they belong into the list.
             new("--demo", "", "la demostración del motor", Ignore),
+            new("--remote", "ARCHIVO", "los ajustes remotos de un archivo JSON", Ignore),
             new("--extended", "", "el servidor habla el protocolo ampliado", Ignore),
             new("--updates", "", "empieza sin archivos y los baja del servidor", Ignore));
     }

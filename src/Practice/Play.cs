@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Orvane.Practice;
 
@@ -14,11 +16,14 @@ static class Play
         if (switches.Contains("--help") || switches.Contains("--version"))
             return await RunGame(game, switches);
 
-        // These two concern only the practice world; the game does not know them.
+        // These concern only the practice world; the game does not know them.
         bool hasUpdates = switches.Contains("--updates"), extended = switches.Contains("--extended");
         switches = [.. switches.Except(["--demo", "--updates", "--extended"])];
+        string? settings = ValueOf("--remote", switches), script = ValueOf("--script", switches);
+        if (settings is not null)
+            switches = [.. switches.Except(["--remote", settings])];
         string? data = ValueOf("--data", switches), temporary = null;
-        if (switches.Contains("--script"))
+        if (script is not null)
         {
             temporary = Directory.CreateTempSubdirectory("orvane-").FullName;
             string resume = Path.Combine(temporary, "resume.json");
@@ -37,12 +42,12 @@ static class Play
             await server.Listen();
             if (hasUpdates)
                 server.Updates.Publish(ProjectFolder.Assets);
-            PointTo(server, data, hasUpdates, extended);
+            PointTo(server, data, hasUpdates, RemoteSettings(server, settings, script, extended));
             if (temporary is null)
                 Console.Error.WriteLine("Cuentas de muestra: orvane y orvane2, cada una con su nombre como contraseña. Con otro nombre se crea una cuenta nueva.");
             return await RunGame(game, switches);
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidOperationException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidOperationException or JsonException)
         {
             Console.Error.WriteLine($"No se puede preparar el mundo de práctica: {failure.Message}");
             return 1;
@@ -61,10 +66,25 @@ static class Play
     }
 
     /// <summary>
-    /// Tells the game where its assets and its server are, and which protocol they speak. With updates it begins without assets and
+    /// What the operator would send to every client: which protocol the server speaks, and one's own settings. A script finds its file
+    /// beside itself. "127.0.0.1:PORT" in it stands for this server.
+    /// </summary>
+    static string RemoteSettings(PracticeServer server, string? file, string? script, bool extended)
+    {
+        if (file is not null && !File.Exists(file) && script is not null)
+            file = Path.Combine(Path.GetDirectoryName(script)!, file);
+        var settings = file is null ? [] : JsonNode.Parse(File.ReadAllText(file).Replace("127.0.0.1:PORT", server.Authority))!.AsObject();
+        if (settings["net"] is not JsonObject net)
+            settings["net"] = net = [];
+        net["protocol106"] = extended;
+        return settings.ToJsonString();
+    }
+
+    /// <summary>
+    /// Tells the game where its assets and its server are, and what the operator says. With updates it begins without assets and
     /// fetches them. A file that somebody wrote by hand leads elsewhere, and stays.
     /// </summary>
-    static void PointTo(PracticeServer server, string data, bool hasUpdates, bool extended)
+    static void PointTo(PracticeServer server, string data, bool hasUpdates, string settings)
     {
         string file = Path.Combine(data, CONFIGURATION), remote = Path.Combine(data, "updater", "ui_config.json");
         if (File.Exists(file) && File.ReadLines(file).FirstOrDefault() != MARK)
@@ -72,7 +92,7 @@ static class Play
         Directory.CreateDirectory(Path.GetDirectoryName(remote)!);
         string[] sources = hasUpdates ? [$"update = http://{server.Authority}/"] : [$"assets = {ProjectFolder.Assets}", "update = off"];
         File.WriteAllLines(file, [MARK, $"proxy = ws://{server.Authority}/ws", .. sources]);
-        File.WriteAllText(remote, $$"""{ "net": { "protocol106": {{(extended ? "true" : "false")}} } }""");
+        File.WriteAllText(remote, settings);
     }
 
     /// <summary>A script may close the game half-way. It then leaves a note, and the next process goes on there.</summary>

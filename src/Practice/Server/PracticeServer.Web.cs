@@ -32,6 +32,9 @@ partial class PracticeServer
                 context.Response.StatusCode = problem is null ? 200 : 400;
                 await context.Response.WriteAsync(problem ?? "");
                 break;
+            case ("GET", "n.png"):
+                await context.Response.Body.WriteAsync(NoticePicture.Png, context.RequestAborted);
+                break;
             case ("GET", _) when Updates.Find(path) is { } content:
                 await SendFile(context, content);
                 break;
