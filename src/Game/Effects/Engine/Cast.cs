@@ -10,6 +10,9 @@ readonly record struct Cast(int Skill, float Heading, GamePoint From, GamePoint 
     public Anchor Caster => new(By, From);
     public Anchor Target => new(At, To);
 
+    /// <summary>For what flies to the target; the caster's own heading when both stand together.</summary>
+    public float HeadingToTarget => From.Distance(To) > 10 ? Caster.Place.HeadingTo(To) : Heading;
+
     /// <summary>Where the casting hand is now, roughly.</summary>
     public GamePoint Hand => Caster.Place + Effect.Turned(Heading, (-20, -60, 110));
 }

@@ -42,7 +42,7 @@ partial class Effect
     public static bool OneIn(int n) => Effects.Dice.Range(0, n) == 0;
     public static bool Chance(float probability) => Effects.Dice.Chance(probability);
 
-    /// <summary>A way of whole numbers: on the ground less than so far to each side, and up from the low to below the high one.</summary>
+    /// <summary>A way of whole numbers: on the ground up to so far to each side, and up by the low one, or from it to below the high one.</summary>
     public static GamePoint Around(int reach, int low = 0, int high = 0)
     {
         float x = Whole(-reach, reach), y = Whole(-reach, reach);

@@ -37,10 +37,10 @@ static class Auras
             s.Plate(new(MathF.Sin(from) * radius, radius - MathF.Cos(from) * radius * 1.3f, 0), new(MathF.Sin(to) * radius, radius - MathF.Cos(to) * radius * 1.3f, 0),
                 new(MathF.Sin(to) * radius * 1.1f, radius - MathF.Cos(to) * radius, height), new(MathF.Sin(from) * radius * 1.1f, radius - MathF.Cos(from) * radius, height));
         }
-        s.Paint("SwordEff.jpg").Plate(new(-100, 40, 8), new(100, 40, 8), new(100, -80, 8), new(-100, -80, 8));
+        s.Paint("velo.jpg").Plate(new(-100, 40, 8), new(100, 40, 8), new(100, -80, 8), new(-100, -80, 8));
     }
 
-    public static void Burst(Sculptor s, int number) => s.Glow(number switch { 0 => "Flashing.jpg", 1 => "Damage2.jpg", _ => "damage01mono.jpg" }, 100).Glow("Shiny02.jpg", 70);
+    public static void Burst(Sculptor s, int number) => s.Glow(number switch { 0 => "Flashing.jpg", 1 => "Damage2.jpg", _ => "damage01mono.jpg" }, 100);
 
     /// <summary>Air that is pushed ahead.</summary>
     public static void Cone(Sculptor s, int number) => s.At(turnX: 90).Band("remolino.jpg", 12, 2, (40, -20), (22, 40), (4, 120)).At().Streak(number == 0 ? "motion_mono.jpg" : "estela-azul.jpg", 110, 40, 22);

@@ -99,7 +99,7 @@ static class Missiles
         s.Glow("Flame01.jpg", 46).Streak("Flame01.jpg", 20, 90, 30);
     }
 
-    public static void Comet(Sculptor s, int number) => s.Glow("flareBlue.jpg", 48).Glow("Shiny02.jpg", 60).Paint("estela-azul.jpg")
+    public static void Comet(Sculptor s, int number) => s.Glow("flareBlue.jpg", 60).Paint("flareBlue.jpg")
         .Plate(new(0, -16, -30), new(0, -16, 190), new(0, 16, 190), new(0, 16, -30)).Plate(new(-16, 0, -30), new(-16, 0, 190), new(16, 0, 190), new(16, 0, -30));
 
     static void Shaft(Sculptor s, int theme, float side)
