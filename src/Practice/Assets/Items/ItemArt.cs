@@ -84,9 +84,13 @@ static class ItemArt
         });
     });
 
+    /// <summary>Pictures repeat: what touches an edge would show at the other one, as a dotted line in the air.</summary>
+    static void LeaveRim(SKCanvas canvas) => canvas.ClipRect(new(2, 3, 125, 124));
+
     /// <summary>A wing that is fixed at its left edge.</summary>
     static Picture Feathers(SKColor light, SKColor dark) => Picture.Draw(128, 128, canvas =>
     {
+        LeaveRim(canvas);
         for (int row = 2; row >= 0; row--)
         {
             for (int i = 0; i < 10; i++)
@@ -102,6 +106,7 @@ static class ItemArt
 
     static Picture Membrane(SKColor skin, SKColor light) => Picture.Draw(128, 128, canvas =>
     {
+        LeaveRim(canvas);
         SKPoint root = new(4, 56), joint = new(44, 10);
         SKPoint[] tips = [new(124, 28), new(112, 78), new(74, 108), new(30, 112)];
         canvas.Polygon(skin, root, joint, tips[0], new(102, 52), tips[1], new(82, 78), tips[2], new(50, 88), tips[3]);
@@ -112,6 +117,7 @@ static class ItemArt
 
     static Picture Butterfly(SKColor skin, SKColor spots) => Picture.Draw(128, 128, canvas =>
     {
+        LeaveRim(canvas);
         foreach (var (x, y, wide, high, lean) in new[] { (62f, 40f, 60f, 34f, -24f), (46f, 88f, 42f, 28f, 26f) })
         {
             canvas.Save();
@@ -129,7 +135,7 @@ static class ItemArt
     {
         var edge = new SKPoint[13];
         for (int i = 0; i < 11; i++)
-            edge[i] = new(i * 12.8f, i % 2 == 0 ? 128 : 112);
+            edge[i] = new(i * 12.8f, i % 2 == 0 ? 124 : 110);
         (edge[11], edge[12]) = (new(128, 0), new(0, 0));
         canvas.Polygon(cloth, edge);
         for (int x = 10; x < 128; x += 22)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Orvane.Practice;
 
 /// <summary>Makes the five pieces of which a figure consists. Worn together they cover the whole body.</summary>
-static class Tailor
+static partial class Tailor
 {
     /// <summary>The pieces by the words that stand in their file names.</summary>
     public static readonly (string Word, Action<Sculptor, Outfit> Sew)[] Pieces = [("Helm", Helm), ("Armor", Armour), ("Pant", Trousers), ("Glove", Gloves), ("Boot", Boots)];
@@ -22,6 +22,11 @@ static class Tailor
         // Heads are a little too large, so that faces can be seen from above.
         const float SIZE = 1.16f;
         s.At(z: 144 * (1 - SIZE), scale: SIZE);
+        if (o.IsItem)
+        {
+            ClosedHelm(s, o);
+            return;
+        }
         s.On(Body.HEAD).Paint(o.Own(Outfit.Skin)).Loft(8, new(new(0, 0, 134), 6, 6, Body.NECK), new(new(0, 0, 148), 5.5f, 5.5f));
         s.Paint(o.Own(Outfit.Face)).Ball(new(0, 0, 158), new(14.5f, 14.5f, 16.5f), 12, 8);
         Hairdo(s, o);

@@ -55,9 +55,13 @@ static partial class Scenery
         Save(REEDS, Tuft(new(86, 110, 50), new(196, 200, 116), [new(132, 84, 48)], seed + 2));
     }
 
+    /// <summary>Pictures repeat: what touches the lower edge would show as a dotted line above the upper one.</summary>
+    static void LeaveRim(SKCanvas canvas) => canvas.ClipRect(new(0, 3, 128, 124));
+
     /// <summary>Single leaves with gaps between them, which lie over a crown and give it a loose edge.</summary>
     static Picture LeafShell(SKColor dark, SKColor light, int seed) => Picture.Draw(128, 128, canvas =>
     {
+        LeaveRim(canvas);
         for (int i = 0; i < 60; i++)
         {
             float x = Noise.Random(i, 0, seed) * 128, y = Noise.Random(i, 1, seed) * 128, angle = Noise.Random(i, 2, seed) * 360;
@@ -72,6 +76,7 @@ static partial class Scenery
     /// <summary>A clump of blades that stands on the lower edge.</summary>
     static Picture Tuft(SKColor dark, SKColor light, SKColor[]? heads, int seed) => Picture.Draw(128, 128, canvas =>
     {
+        LeaveRim(canvas);
         for (int i = 0; i < 46; i++)
         {
             float from = 64 + (Noise.Random(i, 0, seed) - 0.5f) * 80, lean = (Noise.Random(i, 1, seed) - 0.5f) * 70, top = 14 + Noise.Random(i, 2, seed) * 70;
