@@ -74,7 +74,7 @@ public class AssetsTreeTests(SampleTree tree) : IClassFixture<SampleTree>
     }
 
     /// <summary>They cover whole models or the edge of a blade.</summary>
-    static readonly string[] UnboundedLights = ["Chrome", "bab2", "lava", "eff_lighting", "motion_"];
+    static readonly string[] UnboundedLights = ["Chrome", "bab2", "lava", "eff_lighting", "motion_", "pedrusco", "hielo", "espectro", "velo", "remolino"];
 
     [Fact]
     public void Everything_that_the_game_knows_by_name_has_a_model()
@@ -84,6 +84,19 @@ public class AssetsTreeTests(SampleTree tree) : IClassFixture<SampleTree>
 
         string[] missing = [.. items.Concat(monsters).Distinct().Where(name => !File.Exists(Path.Combine(tree.First, name + ".smd")))];
         Assert.Empty(missing);
+    }
+
+    [Fact]
+    public void Weapons_have_the_parts_that_shine()
+    {
+        foreach (var (item, entry) in ItemModelTable.Items)
+        {
+            if (ItemGlow.WeaponBlendMesh(item) is >= 0 and var mesh)
+            {
+                var textures = File.ReadLines(Path.Combine(tree.First, $"{entry.Folder["Data/".Length..]}{entry.File}.smd")).Where(line => line.EndsWith(".jpg")).Distinct();
+                Assert.StartsWith("aura", textures.ElementAtOrDefault(mesh) ?? $"{entry.File}: {mesh}");
+            }
+        }
     }
 
     /// <summary>Of all maps but the first, which has names of its own.</summary>

@@ -8,21 +8,29 @@ static class Bestiary
 {
     const int COUNT = 218, LAST = 445, SKINS = 12;
 
-    static readonly Func<Sculptor, string, Sculptor>[] kinds = [CreatureShapes.Brute, CreatureShapes.Slime, CreatureShapes.Hound, CreatureShapes.Ghost, CreatureShapes.Spider, CreatureShapes.Bat, CreatureShapes.Drake, CreatureShapes.Golem];
+    static readonly Func<Sculptor, string, Sculptor>[] armed = [Fiends.Bull, Fiends.Knight, Fiends.Skeleton, Fiends.Ogre, Fiends.Demon, Fiends.Lich];
 
-    /// <summary>The kinds that are not left to chance, first the beginners' monsters. The game draws some of them at half their size.</summary>
+    static readonly Func<Sculptor, string, Sculptor>[] kinds = [.. armed, Fiends.Hound, Fiends.Spider, Fiends.Wraith, Fiends.Dragon, Fiends.Golem, Fiends.Slime];
+
+    /// <summary>The kinds that are not left to chance, first those of the maps around the town. The game draws some of them at half their size.</summary>
     static readonly Dictionary<int, (Func<Sculptor, string, Sculptor> Kind, int Skin, float Size)> known = new()
     {
-        [1] = (CreatureShapes.Brute, 2, 1),
-        [2] = (CreatureShapes.Brute, 5, 1),
-        [3] = (CreatureShapes.Slime, 0, 1.8f),
-        [4] = (CreatureShapes.Ghost, 4, 1),
-        [5] = (CreatureShapes.Brute, 8, 1),
-        [6] = (CreatureShapes.Golem, 3, 0.8f),
-        [7] = (CreatureShapes.Hound, 6, 1),
-        [8] = (CreatureShapes.Bat, 5, 1),
-        [9] = (CreatureShapes.Drake, 1, 1),
-        [10] = (CreatureShapes.Spider, 7, 2),
+        [1] = (Fiends.Bull, 2, 1),
+        [2] = (Fiends.Knight, 1, 1),
+        [3] = (Fiends.Slime, 0, 1.6f),
+        [4] = (Fiends.Skeleton, 6, 1.05f),
+        [5] = (Fiends.Lich, 5, 1.05f),
+        [6] = (Fiends.Ogre, 3, 0.85f),
+        [7] = (Fiends.Hound, 6, 1.1f),
+        [8] = (Fiends.Wraith, 6, 1),
+        [9] = (Fiends.Demon, 1, 1),
+        [10] = (Fiends.Spider, 7, 1.9f),
+        [11] = (Fiends.Bull, 6, 1),
+        [12] = (Fiends.Knight, 7, 1),
+        [13] = (Fiends.Dragon, 1, 1),
+        [14] = (Fiends.Golem, 3, 0.9f),
+        [15] = (Fiends.Hound, 1, 1.1f),
+        [16] = (Fiends.Wraith, 5, 1),
         // What bars the way in the fortress.
         [184] = (CreatureShapes.Gate, 3, 1),
         [185] = (CreatureShapes.Gate, 9, 1),
@@ -31,14 +39,20 @@ static class Bestiary
     };
 
     /// <summary>The bones that hold the weapons of some monsters, right and left: the game finds them by their numbers.</summary>
-    static readonly Dictionary<int, (int Right, int Left)> hands = new() { [1] = (42, 33), [2] = (19, 14), [5] = (41, 32), [6] = (41, 32) };
+    static readonly Dictionary<int, (int Right, int Left)> hands = new()
+    {
+        [1] = (42, 33), [2] = (19, 14), [4] = (26, 36), [5] = (41, 32), [6] = (41, 32), [9] = (29, 38), [11] = (41, 32), [12] = (30, 39), [17] = (30, 39), [19] = (26, 35),
+        [20] = (31, 22), [22] = (24, 19), [23] = (25, 16), [25] = (39, 30), [28] = (17, 28), [30] = (30, 39), [31] = (42, 33), [36] = (30, 39), [37] = (52, 65), [41] = (20, 33),
+        [42] = (23, 24), [43] = (43, 44), [47] = (38, 39), [53] = (36, 45), [54] = (30, 39), [58] = (30, 39), [60] = (33, 20), [63] = (33, 42), [65] = (29, 49), [68] = (56, 42),
+        [70] = (41, 51), [71] = (33, 42), [72] = (33, 42), [73] = (33, 42),
+    };
 
     public static void Make(AssetFolder assets, int seed)
     {
         Skins(assets, seed);
         Parallel.ForEach(Enumerable.Range(1, COUNT).Append(LAST), number =>
         {
-            var (kind, skin, size) = known.GetValueOrDefault(number, (kinds[number * 5 % kinds.Length], number * 7 % SKINS, 1));
+            var (kind, skin, size) = known.GetValueOrDefault(number, (Choose(number), number * 7 % SKINS, 1));
             var model = Build(kind, $"piel{skin:00}.jpg", size, hands.GetValueOrDefault(number));
             string name = $"Monster{number:00}";
             assets.Write($"Monster/{name}.smd", ModelFile.Model(model));
@@ -47,11 +61,14 @@ static class Bestiary
         });
     }
 
+    /// <summary>Whoever is to hold a weapon needs hands.</summary>
+    static Func<Sculptor, string, Sculptor> Choose(int number) => hands.ContainsKey(number) ? armed[number % armed.Length] : kinds[number * 5 % kinds.Length];
+
     static Model Build(Func<Sculptor, string, Sculptor> kind, string skin, float size, (int Right, int Left) hands)
     {
         var model = new Model(new());
         // Glowing or hidden parts are chosen by their place in the file. So the body comes last, and what comes before can be spared.
-        foreach (string part in CreatureShapes.Parts)
+        foreach (string part in Fiends.Parts.Concat(CreatureShapes.Parts))
             model.Mesh(part);
         kind(new Sculptor(model), skin);
         model = model.Scale(size);
@@ -62,8 +79,8 @@ static class Bestiary
     {
         SKColor[] colours =
         [
-            new(110, 190, 96), new(206, 84, 70), new(158, 108, 74), new(120, 128, 150), new(170, 190, 226), new(146, 96, 170),
-            new(88, 84, 112), new(74, 92, 140), new(214, 160, 84), new(150, 146, 138), new(86, 170, 176), new(226, 128, 168),
+            new(84, 138, 62), new(140, 46, 40), new(112, 78, 56), new(104, 106, 116), new(150, 164, 186), new(96, 62, 118),
+            new(62, 58, 70), new(52, 64, 100), new(150, 108, 58), new(120, 114, 104), new(54, 116, 116), new(150, 84, 88),
         ];
         for (int i = 0; i < SKINS; i++)
         {
@@ -79,6 +96,16 @@ static class Bestiary
         }
 
         void Plain(string name, SKColor top, SKColor bottom) => assets.Paint("Monster/" + name, Picture.Draw(32, 32, canvas => canvas.Fill(new(0, 0, 32, 32), top, bottom)));
+        Plain(Fiends.NIGHT, new(24, 22, 30), new(8, 8, 12));
+        assets.Paint("Monster/" + Fiends.BONE, Surfaces.Plaster(new(214, 200, 168), seed).Times((_, v) => new(new Vector3(1.05f - 0.5f * v), 1)));
+        assets.Paint("Monster/" + Fiends.IRON, Surfaces.Rock(new(92, 92, 104), seed + 2).Times((u, v) => new(new Vector3(0.62f + 0.7f * MathF.Pow(MathF.Sin(u * MathF.Tau * 2) * 0.5f + 0.5f, 4) - 0.25f * v), 1)));
+        assets.Paint("Monster/" + Fiends.RAG, Surfaces.Bark(new(96, 58, 52), seed + 3).Times((_, v) => new(new Vector3(1 - 0.5f * v), 1)));
+        assets.Paint("Monster/" + Fiends.EYE, Picture.Paint(32, 32, (u, v) =>
+        {
+            // It goes around the whole ball, so what looks ahead is narrow: an upright pupil in fire.
+            float far = new Vector2((u - 0.5f) * 3.4f, v - 0.5f).Length() * 2, pupil = Math.Clamp(1.4f - MathF.Abs(u - 0.5f) * 46, 0, 1);
+            return new(Vector3.Clamp(new Vector3(1.15f - 0.5f * far, 0.85f - 0.85f * far, 0.3f - 0.5f * far), Vector3.Zero, Vector3.One) * (1 - 0.85f * pupil), 1);
+        }));
         assets.Paint("Monster/" + CreatureShapes.EYE, Picture.Draw(64, 64, canvas =>
         {
             canvas.Clear(new(255, 250, 226));

@@ -21,7 +21,7 @@ static class Companions
         ("Player", "Helper03", 0.3f, s => CreatureShapes.Steed(s, "piel04.jpg", "piel11.jpg", wolf: false, winged: false)),
         ("Player", "Helper04", 0.3f, s => CreatureShapes.Steed(s, "piel01.jpg", "piel08.jpg", wolf: false, winged: true)),
         ("Item", "PandaPet", 0.45f, s => CreatureShapes.Brute(s, "piel04.jpg")),
-        ("Item", "skeletonpet", 1, s => CreatureShapes.Ghost(s, "piel09.jpg")),
+        ("Item", "skeletonpet", 1, s => Fiends.Skeleton(s, "piel01.jpg")),
         ("Item/partCharge4", "demon", 2, s => CreatureShapes.Bat(s, "piel01.jpg")),
         ("Item/partCharge4", "maria", 1, s => CreatureShapes.Fairy(s, "piel11.jpg")),
         ("Item/xmas", "xmas_deer", 0.7f, s => CreatureShapes.Hound(s, "piel02.jpg")),

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane.Practice;
 
-/// <summary>The kinds of creature. All face -y; the names of their bones tell how they move.</summary>
+/// <summary>Tame creatures, gates and statues. All face -y; the names of their bones tell how they move.</summary>
 static class CreatureShapes
 {
     public const string EYE = "ojo.jpg", HORN = "cuerno.jpg", CLAW = "garra.jpg", BELLY = "panza.jpg", GLOW = "brillo_R.jpg";
@@ -36,46 +36,6 @@ static class CreatureShapes
         return s;
     }
 
-    /// <summary>The same build from rocks.</summary>
-    public static Sculptor Golem(Sculptor s, string skin)
-    {
-        var bones = Trunk(s, 84, 130, 176);
-        s.On("torso").Paint(skin).Rough(9, 30, 1).Ball(new(0, 0, 128), new(56, 40, 46), 9, 6).On("base").Ball(new(0, 0, 84), new(32, 28, 22), 8, 5);
-        s.On("cabeza").Ball(new(0, -12, 182), new(24, 22, 20), 8, 5);
-        foreach (int side in sides)
-        {
-            char letter = side > 0 ? 'L' : 'R';
-            bones.Add($"brazo {letter}", "torso", new(side * 56, 0, 146));
-            bones.Add($"mano {letter}", $"brazo {letter}", new(side * 76, -8, 78), Turns.Degrees(-50, 0, 0));
-            bones.Add($"pata {letter}", "base", new(side * 24, 0, 74));
-            s.On($"brazo {letter}").Ball(new(side * 66, 0, 144), new(25, 25, 23), 8, 5).Ball(new(side * 74, -4, 108), new(17, 17, 24), 8, 5);
-            s.On($"mano {letter}").Ball(new(side * 76, -8, 70), new(25, 25, 24), 8, 5);
-            s.On($"pata {letter}").Ball(new(side * 26, 0, 56), new(20, 20, 22), 8, 5).Ball(new(side * 28, -3, 18), new(24, 28, 19), 8, 5);
-        }
-        s.Rough(0);
-        foreach (int side in sides)
-        {
-            Eye(s, new(side * 9, -33, 184), 5);
-            s.On("torso").Paint(CLAW).Loft(5, new(new(side * 26, 26, 158), 9, 9), new(new(side * 34, 38, 196), 0, 0));
-        }
-        s.On("torso").Paint(HORN).Loft(5, new(new(0, 30, 156), 10, 10), new(new(0, 46, 206), 0, 0)).Paint(BELLY).Ball(new(0, -34, 132), new(12, 8, 12), 6, 4);
-        return s;
-    }
-
-    public static Sculptor Slime(Sculptor s, string skin)
-    {
-        Trunk(s, 0, 26, 44);
-        s.Paint(skin).Loft(14, new(new(0, 0, 0), 46, 46, "base"), new(new(0, 0, 10), 52, 52, "base"), new(new(0, 0, 30), 46, 46, "torso"), new(new(0, 2, 52), 32, 32, "cabeza"), new(new(0, 5, 66), 14, 14, "cabeza"), new(new(0, 9, 74), 0, 0, "cabeza"));
-        foreach (int side in sides)
-        {
-            Eye(s, new(side * 14, -40, 38), 8);
-            s.On("base").Paint(CLAW).Ball(new(side * 26, -40, 5), new(10, 12, 6), 7, 4);
-        }
-        s.On("torso").Paint(BELLY).Ball(new(0, -44, 22), new(9, 5, 4), 8, 4);
-        s.On("cabeza").Paint(HORN).Loft(6, new(new(0, 4, 62), 7, 7), new(new(0, 8, 70), 5, 5), new(new(4, 14, 90), 0, 0));
-        return s;
-    }
-
     public static Sculptor Hound(Sculptor s, string skin)
     {
         FourLegs(s, skin, 62, 12);
@@ -90,27 +50,6 @@ static class CreatureShapes
             s.On("cabeza");
         }
         s.On("cola").Paint(skin).Loft(8, new(new(0, 46, 76), 8, 8), new(new(0, 66, 88), 10, 10), new(new(0, 88, 108), 0, 0));
-        return s;
-    }
-
-    /// <summary>A small dragon.</summary>
-    public static Sculptor Drake(Sculptor s, string skin)
-    {
-        FourLegs(s, skin, 70, 15);
-        s.On("torso").Paint(skin).Loft(12, new(new(0, 58, 74), 12, 12), new(new(0, 36, 78), 26, 27), new(new(0, -6, 80), 32, 32), new(new(0, -44, 88), 24, 24), new(new(0, -62, 108), 14, 14), new(new(0, -66, 130), 12, 12, "cabeza"));
-        s.Paint(BELLY).Ball(new(0, -8, 64), new(22, 44, 20), 10, 6);
-        s.On("cabeza").Paint(skin).Loft(10, new(new(0, -54, 142), 16, 16), new(new(0, -74, 146), 21, 18), new(new(0, -104, 136), 13, 10), new(new(0, -112, 134), 0, 0));
-        s.On("cola").Loft(9, new(new(0, 52, 74), 14, 14), new(new(0, 86, 58), 9, 9), new(new(0, 124, 48), 4, 4), new(new(0, 146, 56), 0, 0));
-        foreach (int side in sides)
-        {
-            char letter = side > 0 ? 'L' : 'R';
-            Eye(s, new(side * 15, -82, 154), 5);
-            s.On("cabeza").Paint(HORN).Loft(6, new(new(side * 11, -58, 154), 5, 5), new(new(side * 18, -34, 178), 0, 0));
-            s.Model.Skeleton.Add($"ala {letter}", "torso", new(side * 16, -10, 108));
-            s.On($"ala {letter}").Paint(skin).Loft(6, new(new(side * 14, -10, 106), 6, 6), new(new(side * 70, -16, 164), 4, 4), new(new(side * 128, 6, 146), 0, 0));
-            Vector3 shoulder = new(side * 14, -4, 106), joint = new(side * 70, -14, 164), tip = new(side * 128, 8, 146), end = new(side * 50, 46, 96);
-            s.Paint(BELLY).Sheet(shoulder, joint, tip, end);
-        }
         return s;
     }
 
@@ -155,27 +94,6 @@ static class CreatureShapes
         return s;
     }
 
-    public static Sculptor Spider(Sculptor s, string skin)
-    {
-        Trunk(s, 34, 36, 38);
-        s.On("torso").Paint(skin).Ball(new(0, 34, 46), new(34, 40, 30), 12, 8).On("cabeza").Ball(new(0, -22, 38), new(20, 22, 17), 10, 6);
-        s.On("torso").Paint(BELLY).Ball(new(0, 44, 66), new(12, 17, 12), 8, 5);
-        foreach (int side in sides)
-        {
-            Eye(s, new(side * 7, -42, 44), 5);
-            Eye(s, new(side * 15, -36, 48), 3.5f);
-            s.On("cabeza").Paint(HORN).Loft(5, new(new(side * 6, -42, 30), 3.6f, 3.6f), new(new(side * 5, -50, 18), 0, 0));
-            for (int leg = 0; leg < 4; leg++)
-            {
-                string bone = $"pata {leg}{(side > 0 ? 'L' : 'R')}";
-                float y = -20 + leg * 14, spread = (leg - 1.5f) * 24;
-                s.Model.Skeleton.Add(bone, "base", new(side * 16, y, 36));
-                s.On(bone).Paint(CLAW).Loft(6, new(new(side * 14, y, 36), 5, 5), new(new(side * 52, y + spread * 0.7f, 76), 4.4f, 4.4f), new(new(side * 72, y + spread * 1.2f, 34), 3.4f, 3.4f), new(new(side * 80, y + spread * 1.4f, 0), 0, 0));
-            }
-        }
-        return s;
-    }
-
     public static Sculptor Bat(Sculptor s, string skin)
     {
         Trunk(s, 100, 112, 128);
@@ -191,23 +109,6 @@ static class CreatureShapes
             Vector3 shoulder = new(side * 18, 4, 126), joint = new(side * 62, 4, 156), tip = new(side * 118, 10, 124), low = new(side * 56, 10, 92);
             s.On($"ala {letter}").Paint(skin).Sheet(shoulder, joint, tip, low).Sheet(shoulder, low, new(side * 20, 8, 94), new(side * 18, 6, 104));
         }
-        return s;
-    }
-
-    public static Sculptor Ghost(Sculptor s, string skin)
-    {
-        Trunk(s, 60, 100, 140);
-        s.Paint(skin).Loft(13, new(new(0, 14, 14), 0, 0, "base"), new(new(0, 12, 22), 26, 24, "base"), new(new(0, 8, 60), 33, 30, "base"), new(new(0, 2, 106), 31, 27, "torso"), new(new(0, 0, 146), 27, 25, "cabeza"), new(new(0, 0, 168), 15, 15, "cabeza"), new(new(0, 0, 175), 0, 0, "cabeza"));
-        foreach (int side in sides)
-        {
-            char letter = side > 0 ? 'L' : 'R';
-            Eye(s, new(side * 10, -26, 146), 7);
-            s.Model.Skeleton.Add($"brazo {letter}", "torso", new(side * 28, 0, 118));
-            s.On($"brazo {letter}").Paint(skin).Loft(8, new(new(side * 26, 0, 118), 11, 11), new(new(side * 46, -16, 106), 9, 9), new(new(side * 54, -34, 108), 0, 0));
-            s.Paint(CLAW).Loft(5, new(new(side * 52, -30, 108), 3, 3), new(new(side * 55, -42, 104), 0, 0));
-            s.On("cabeza").Paint(HORN).Loft(5, new(new(side * 13, 0, 162), 4.5f, 4.5f), new(new(side * 22, 0, 182), 0, 0));
-        }
-        s.On("cabeza").Paint(BELLY).Ball(new(0, -26, 128), new(8, 4, 6), 8, 5);
         return s;
     }
 

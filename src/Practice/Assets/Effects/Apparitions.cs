@@ -41,9 +41,9 @@ static class Apparitions
     {
         (string Name, Func<Sculptor, string, Sculptor> Kind, string Skin, float Size)[] all =
         [
-            ("summon_sahamutt", CreatureShapes.Drake, "piel01.jpg", 2.4f),
-            ("summon_neil", CreatureShapes.Ghost, "piel04.jpg", 1.2f),
-            ("summon_lagul", CreatureShapes.Golem, "piel05.jpg", 1.3f),
+            ("summon_sahamutt", Fiends.Dragon, "piel01.jpg", 2.2f),
+            ("summon_neil", Fiends.Wraith, "piel05.jpg", 1.2f),
+            ("summon_lagul", Fiends.Golem, "piel07.jpg", 1.3f),
         ];
         foreach (var (name, kind, skin, size) in all)
         {

@@ -18,8 +18,8 @@ static class Catalogue
         ("Item", Weapons.Staff, "Staff01-12 Staff15-21 HDK_Staff CW_Staff Staff_31-33 gamble_wand gamble_stick gamble_wand01 gamble_stickx01 Archangelus"),
         ("Item", Weapons.Shield, "Shield01-17 Shield_18-21 crosssheild"),
         ("Item", Trinkets.Book, "Book_of_Sahamutt Book_of_Neil Book_of_Rargle Book01-19 SummonBook secromicon"),
-        ("Item", Trinkets.Wings, "Wing01-11 Wing42-44 Wing50-51"),
-        ("Item/Ingameshop", Trinkets.Wings, "alice1wing elf_wing angel_wing devil_wing"),
+        ("Item", Wings.Shape, "Wing01-11 Wing42-44 Wing50-51"),
+        ("Item/Ingameshop", Wings.Shape, "alice1wing elf_wing angel_wing devil_wing"),
         ("Item", Trinkets.Jewel, "Gem01-08 Gem10-14 Jewel01-03 Jewel15 jewel22 s30_seed suho rs jos LowRefineStone HighRefineStone deathbeamstone condolstone DarkHorseSoul HELLASITEM00-01"),
         ("Item", Trinkets.Orb, "s30_sphere_body01-05 s30_sphere01-05 Event01 FR_1-6 Deye speculum songss"),
         ("Item", Trinkets.Ring, "Ring01-02 MagicRing00 FireRing GroundRing WindRing ManaRing PandaPetRing SkeletonRing"),
@@ -61,12 +61,17 @@ static class Catalogue
             skeleton.Add("base", null, default);
             var model = new Model(skeleton);
             item.Shape(new Sculptor(model), item.Number);
+            model = item.Shape == Wings.Shape ? Wings.Refine(model, item.Name) : GreatWeapons.Refine(model, item.Name, item.Number);
             assets.Write($"{item.Folder}/{item.Name}.smd", ModelFile.Model(model));
             // The game looks for the motions of all wings and robes in one folder.
-            if (item.Shape == Trinkets.Wings || item.Shape == Trinkets.Robe)
-                assets.Write($"Item/anims/{item.Name}_1.smd", ModelFile.Clip(skeleton, Trinkets.WingBeat()));
+            if (item.Shape == Wings.Shape || item.Shape == Trinkets.Robe)
+                assets.Write($"Item/anims/{item.Name}_1.smd", ModelFile.Clip(skeleton, Wings.Beat()));
         });
     }
+
+    /// <summary>Reads lines of "name name : value".</summary>
+    public static Dictionary<string, string> Rows(string text) => text.Split('\n')
+        .Select(line => line.Split(" : ")).SelectMany(row => row[0].Split(' ').Select(name => (name, row[1]))).ToDictionary();
 
     /// <summary>"Bow01-03 Bow_9" gives Bow01, Bow02, Bow03 and Bow_9.</summary>
     public static IEnumerable<string> Spread(string names)

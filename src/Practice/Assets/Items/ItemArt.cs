@@ -12,25 +12,49 @@ static class ItemArt
     // The parts of the texture: left, bottom, right, top.
     public static readonly Vector4 Blade = Area(0, 0), Gold = Area(1, 0), Grip = Area(2, 0), Wood = Area(3, 0), Gem = Area(0, 1), Cloth = Area(1, 1), Paper = Area(2, 1), Crest = Area(3, 1);
 
-    const int CELL = 64;
+    const int CELL = 64, PARTS = 6;
 
     static readonly SKColor[] metals = [new(206, 212, 224), new(214, 164, 96), new(146, 196, 232), new(226, 116, 104), new(140, 210, 150), new(250, 214, 120), new(126, 108, 162), new(246, 240, 250)];
     static readonly SKColor[] gems = [Palette.Sky, Palette.Berry, new(110, 130, 250), new(255, 160, 60), Palette.Leaf, new(240, 90, 190), new(170, 100, 240), new(120, 240, 230)];
 
     public static string Texture(int theme) => $"objeto{theme % THEMES}.jpg";
 
+    /// <summary>The same picture under another name: parts of a model are told apart by it.</summary>
+    public static string Copy(int theme, int part) => $"objeto{theme % THEMES}-{part}.jpg";
+
+    /// <summary>Streams of light, for what shines around a part.</summary>
+    public static string Shell(int theme, int part) => $"aura{theme % THEMES}-{part}.jpg";
+
+    /// <summary>For weapons that are drawn as light: dark, or they would glare.</summary>
+    public static string Ghostly(int theme) => $"espectral{theme % THEMES}.jpg";
+
     public static void Make(AssetFolder assets, int seed)
     {
         for (int theme = 0; theme < THEMES; theme++)
-            assets.Paint("Item/" + Texture(theme), Paint(metals[theme], gems[theme], seed + theme));
-        assets.Paint("Item/ala0.tga", Feathers(SKColors.White, new(196, 214, 244)));
-        assets.Paint("Item/ala1.tga", Membrane(new(92, 44, 66), new(200, 90, 80)));
-        assets.Paint("Item/ala2.tga", Butterfly(new(120, 210, 150), new(250, 230, 130)));
-        assets.Paint("Item/ala3.tga", Feathers(new(80, 70, 110), new(200, 150, 250)));
+        {
+            var picture = Paint(metals[theme], gems[theme], seed + theme);
+            var aura = Aura(gems[theme], seed + theme);
+            assets.Paint("Item/" + Texture(theme), picture);
+            assets.Write("Item/" + Ghostly(theme), picture.Times((_, _) => new(gems[theme].ToVector().AsVector3() * 0.62f + new Vector3(0.1f), 1)).Jpeg());
+            for (int part = 0; part < PARTS; part++)
+            {
+                assets.Paint("Item/" + Copy(theme, part), picture);
+                assets.Write("Item/" + Shell(theme, part), aura.Jpeg());
+            }
+        }
+        assets.Write("Item/soketmagic_stape02.jpg", Aura(gems[0], seed).Times((_, _) => new(0.3f, 0.3f, 0.3f, 1)).Jpeg());
+        WingArt.Make(assets, seed);
         assets.Paint("Item/" + WING_GLOW, Picture.Paint(64, 64, (u, v) => new(0.75f, 0.85f, 1, 0.4f * MathF.Max(0, 1 - 2 * new Vector2(u - 0.5f, v - 0.5f).Length()))));
         assets.Paint("Item/NCcape.tga", Cape(new(170, 60, 56), Palette.Gold));
         assets.Paint("Player/DarklordRobe.tga", Cape(new(86, 52, 122), Palette.Gold));
     }
+
+    /// <summary>Veins of light that run from end to end, without a seam.</summary>
+    static Picture Aura(SKColor colour, int seed) => Picture.Paint(64, 64, (u, v) =>
+    {
+        float vein = 1 - MathF.Abs(Noise.Clouds(u, v, 4, seed, 4) * 2 - 1);
+        return new(colour.ToVector().AsVector3() * (0.1f + 0.55f * MathF.Pow(vein, 5)) + new Vector3(0.3f * MathF.Pow(vein, 14)), 1);
+    });
 
     static Vector4 Area(int column, int row)
     {
@@ -82,52 +106,6 @@ static class ItemArt
             canvas.Polygon(Palette.Gold, new(32, 8), new(38, 26), new(56, 32), new(38, 38), new(32, 56), new(26, 38), new(8, 32), new(26, 26));
             canvas.Gem(gem, 32, 32, 10);
         });
-    });
-
-    /// <summary>Pictures repeat: what touches an edge would show at the other one, as a dotted line in the air.</summary>
-    static void LeaveRim(SKCanvas canvas) => canvas.ClipRect(new(2, 3, 125, 124));
-
-    /// <summary>A wing that is fixed at its left edge.</summary>
-    static Picture Feathers(SKColor light, SKColor dark) => Picture.Draw(128, 128, canvas =>
-    {
-        LeaveRim(canvas);
-        for (int row = 2; row >= 0; row--)
-        {
-            for (int i = 0; i < 10; i++)
-            {
-                float share = i / 9f, angle = 1.35f - share * 1.5f, length = (50 + 36 * share) * (1 - row * 0.24f);
-                SKPoint root = new(6 + share * 28, 46 - share * 22), tip = new(root.X + MathF.Cos(angle) * length, root.Y + MathF.Sin(angle) * length);
-                canvas.Line(Palette.Mix(light, SKColors.Black, 0.32f), 13, root, tip);
-                canvas.Line(Palette.Mix(light, dark, 0.8f - row * 0.35f), 10, root, tip);
-            }
-        }
-        canvas.Line(light, 12, new(6, 50), new(22, 26), new(46, 20));
-    });
-
-    static Picture Membrane(SKColor skin, SKColor light) => Picture.Draw(128, 128, canvas =>
-    {
-        LeaveRim(canvas);
-        SKPoint root = new(4, 56), joint = new(44, 10);
-        SKPoint[] tips = [new(124, 28), new(112, 78), new(74, 108), new(30, 112)];
-        canvas.Polygon(skin, root, joint, tips[0], new(102, 52), tips[1], new(82, 78), tips[2], new(50, 88), tips[3]);
-        foreach (var tip in tips)
-            canvas.Line(light, 4, joint, tip);
-        canvas.Line(light, 7, root, joint, tips[0]);
-    });
-
-    static Picture Butterfly(SKColor skin, SKColor spots) => Picture.Draw(128, 128, canvas =>
-    {
-        LeaveRim(canvas);
-        foreach (var (x, y, wide, high, lean) in new[] { (62f, 40f, 60f, 34f, -24f), (46f, 88f, 42f, 28f, 26f) })
-        {
-            canvas.Save();
-            canvas.RotateDegrees(lean, x, y);
-            canvas.Fill(new(x - wide, y - high, x + wide, y + high), Palette.Mix(skin, SKColors.Black, 0.4f), Palette.Mix(skin, SKColors.Black, 0.5f), high);
-            canvas.Fill(new(x - wide + 5, y - high + 5, x + wide - 5, y + high - 5), Palette.Mix(skin, SKColors.White, 0.5f), skin, high - 5);
-            canvas.Dot(spots, x + wide * 0.5f, y, high * 0.36f);
-            canvas.Dot(SKColors.White, x + wide * 0.5f, y, high * 0.16f);
-            canvas.Restore();
-        }
     });
 
     /// <summary>Cloth with a torn lower edge.</summary>

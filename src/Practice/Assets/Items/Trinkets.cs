@@ -82,28 +82,6 @@ static class Trinkets
         Part(s, number, ItemArt.Gold).Loft(9, new(new(-15, 0, 7), 8.6f, 8.6f), new(new(-11, 0, 7), 8.2f, 8.2f));
     }
 
-    /// <summary>A wing on each side of the back, which beat by themselves.</summary>
-    public static void Wings(Sculptor s, int number)
-    {
-        var bones = s.Model.Skeleton;
-        float size = 78 + number % 6 * 9;
-        foreach (int side in new[] { 1, -1 })
-        {
-            string bone = side > 0 ? "ala L" : "ala R";
-            bones.Add(bone, "base", new(side * 4, 2, 0));
-            Vector3 root = new(side * 3, 2, 0), fold = new(side * size * 0.55f, size * 0.2f, size * 0.16f), tip = new(side * size, size * 0.52f, size * 0.2f), up = new(0, 0, size * 0.56f);
-            s.On(bone);
-            // The game draws the first picture of these as light.
-            if (number is 0 or 3)
-                s.Paint(ItemArt.WING_GLOW).Plate(root - up, tip - up, tip + up, root + up);
-            s.Paint($"ala{number % 4}.tga", new(0, 0, 0.5f, 1)).Plate(root - up, fold - up, fold + up, root + up);
-            s.Paint($"ala{number % 4}.tga", new(0.5f, 0, 1, 1)).Plate(fold - up, tip - up, tip + up, fold + up);
-        }
-        s.On("base");
-    }
-
-    public static List<Pose> WingBeat() => Motions.Loop(12, t => new Pose().Turn("ala L", 0, 0, 20 * MathF.Sin(t * MathF.Tau)).Turn("ala R", 0, 0, -20 * MathF.Sin(t * MathF.Tau)));
-
     /// <summary>Hangs from the shoulders to the calves; its origin is at the waist, its back at -y.</summary>
     public static void Robe(Sculptor s, int number)
     {

@@ -65,7 +65,7 @@ static partial class Tailor
     /// <summary>A hood with nothing but darkness and two eyes in it.</summary>
     static void Cowl(Sculptor s, Outfit o)
     {
-        s.Paint(o.Texture, Outfit.Cloth).Loft(12, new(new(0, 3, 134), 18, 15), new(new(0, 4, 150), 17.5f, 14.5f), new(new(0, 3, 166), 17, 16), new(new(0, 2, 178), 10, 12), new(new(0, 8, 185), 0, 0));
+        s.Paint(o.Texture, Outfit.Cloth).Loft(12, new(new(0, 3, 134), 18, 15), new(new(0, 4, 150), 17.5f, 14.5f), new(new(0, 3, 166), 17, 16), new(new(0, 3, 176), 12, 12.5f), new(new(0, 4, 181), 5, 6), new(new(0, 5, 182), 0, 0));
         s.Paint(o.Texture, Outfit.Dark).Ball(new(0, -3.6f, 157), new(12.4f, 11.6f, 13.6f), 10, 7);
         s.Paint(o.Texture, Outfit.Gold);
         foreach (int side in sides)

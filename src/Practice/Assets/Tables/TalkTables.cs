@@ -9,8 +9,8 @@ static class TalkTables
     /// <summary>By the numbers with which the server announces them.</summary>
     static readonly (int Type, string Name)[] names =
     [
-        (0, "Toro manso"), (1, "Toro violeta"), (2, "Limo verde"), (3, "Araña azul"), (4, "Toro bravo"), (5, "Toro furioso"), (6, "Toro dorado"), (7, "Gólem gris"),
-        (8, "Toro negro"), (9, "Toro sabio"), (10, "Espectro"), (11, "Murciélago"), (12, "Sabueso"), (13, "Dragón rojo"), (14, "Esqueleto"), (15, "Arquero óseo"), (16, "Capitán óseo"),
+        (0, "Minotauro"), (1, "Caballero maldito"), (2, "Limo verde"), (3, "Araña azul"), (4, "Minotauro bravo"), (5, "Guardia maldito"), (6, "Liche"), (7, "Ogro gris"),
+        (8, "Minotauro negro"), (9, "Liche anciano"), (10, "Esqueleto armado"), (11, "Espectro"), (12, "Sabueso óseo"), (13, "Demonio rojo"), (14, "Esqueleto"), (15, "Arquero óseo"), (16, "Capitán óseo"),
         (230, "Tomás el mercader"), (231, "Ramiro el viajero"), (242, "Lucía la sanadora"), (243, "Nuria la mercadera"), (248, "Mateo el errante"), (249, "Guardia del pueblo"), (250, "Hugo el buhonero"),
         (254, "Aurelio el mago"), .. People.All.Select(person => (person.Type, person.Name)),
     ];
