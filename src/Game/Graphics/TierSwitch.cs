@@ -17,6 +17,11 @@ sealed class TierSwitch : Component
         SmdModelLoader.ApplySmooth(on);
         SmdModelLoader.ApplySubdiv(on ? 2 : 0);
         if (MapLoader.LoadedMap >= 0)
+        {
             MapLoader.Load(MapLoader.LoadedMap);
+            // Into the new light.
+            if (PlayerController.LocalInstance is { } hero)
+                hero.PlaceAt(hero.TileX, hero.TileY);
+        }
     }
 }

@@ -60,7 +60,6 @@ partial class MapLoader
             uv[i] = new(x * 0.25f, y * 0.25f);
         }
         MapAttributes.Invalidate(map);
-        var walls = MapAttributes.Walls(map);
         var shapes = Shapes(map);
         var (lower, upper) = CollectTiles(grids, shapes);
 
@@ -89,7 +88,7 @@ partial class MapLoader
             groundMesh2 = new Mesh { Name = $"Terrain_{map}_capa2", Vertices = places, Uv = uv, Normals = mesh.Normals, Colors = upperColors };
             groundKeys2 = ShowTiles(new SceneObject($"Terrain_{map}_capa2", terrain), groundMesh2, upper, map, overlay: true);
         }
-        TerrainSmooth.Build(map, terrain, grids, mesh, walls);
+        TerrainSmooth.Build(map, terrain, grids, mesh, shapes);
         if (map is 10 or >= 24 and <= 29 or 36)
             HideGround(terrain);
         if (KalimaWater.IsKalima(map))

@@ -17,7 +17,7 @@ static partial class TerrainSmooth
             current.Active = on;
     }
 
-    public static void Build(int map, SceneObject terrain, MapLoader.Grids grids, Mesh ground, ushort[]? walls)
+    public static void Build(int map, SceneObject terrain, MapLoader.Grids grids, Mesh ground, TileShape[] shapes)
     {
         current = null;
         masks.ForEach(mask => mask.Destroy());
@@ -49,7 +49,8 @@ static partial class TerrainSmooth
             int channel = HdChannel(texture), before = overlay.Count;
             for (int t = 0; t < CELLS - SIZE; t++)
             {
-                if (t % SIZE == SIZE - 1 || walls is not null && (walls[t] & MapAttributes.TW_NOGROUND) != 0 || tiles[t] == texture || IsExcluded(map, tiles[t]) || MapLoader.IsCovered(grids, t))
+                // Nothing may hang over a hole.
+                if (t % SIZE == SIZE - 1 || shapes[t - t / SIZE] != TileShape.Whole || tiles[t] == texture || IsExcluded(map, tiles[t]) || MapLoader.IsCovered(grids, t))
                     continue;
                 var opacity = new Vector4(A(weights, t, noise, texture), A(weights, t + 1, noise, texture), A(weights, t + SIZE, noise, texture), A(weights, t + SIZE + 1, noise, texture));
                 if (channel < 0 ? opacity.X + opacity.Y + opacity.Z + opacity.W >= 0.02f : hdCover[channel][t])
