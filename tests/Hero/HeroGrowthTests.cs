@@ -93,6 +93,14 @@ public sealed class HeroGrowthTests
         server.Says("C1 09 26 FF EA 60 00 00 00");
         server.Game.Seconds(1.2);
         Assert.Equal((60000, 66536), (Hero.Hp, Hero.MaxHp));
+
+        // Full, scratched, all but dead, dead.
+        (string Health, int Is)[] cases = [("03 E8", 66536), ("01 2C", 65836), ("80 00", 32768), ("00 00", 0)];
+        foreach (var (health, now) in cases)
+        {
+            server.Says($"C1 09 26 FF {health} 00 00 00");
+            Assert.Equal(now, Hero.Hp);
+        }
         server.Says("C1 09 26 FE 07 D0 00 00 00");
         Assert.Equal(67536, Hero.MaxHp);
     }
