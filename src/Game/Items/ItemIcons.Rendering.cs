@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -7,7 +8,8 @@ partial class ItemIcons
     /// <summary>A model of size 1 has so many pixels a unit, in a bag with cells of 32.</summary>
     const float PIXELS_A_UNIT = 0.28f, CELL = 32;
     const float MARGIN = 1.08f;
-    const int SAMPLES = 4;
+    const int SAMPLES = 4, GLOVES = 10;
+    const float GLOVE_GAP = 6;
 
     static readonly List<Renderer> renderers = [];
     static readonly PictureStage stage = new("[ItemIconCam]");
@@ -26,12 +28,28 @@ partial class ItemIcons
             return null;
         ItemGlow.HideSkin(model);
         AddLooks(model, icon);
+        if (icon.Item / ItemCode.GROUP_SIZE == GLOVES)
+            BringTogether(model);
         var pose = PoseOf(icon.Model, icon.Level);
         model.LocalRotation = SmdModelLoader.RynRotation(pose.X * Maths.DegreesToRadians, pose.Y * Maths.DegreesToRadians, pose.Z * Maths.DegreesToRadians);
         // Models are made with z towards the one who looks.
         var stand = new SceneObject("[ItemIcon]") { LocalScale = new(1, 1, -1) };
         model.SetParent(stand);
         return stand;
+    }
+
+    /// <summary>Gloves are modelled where the hands of a body are, which leaves most of the picture empty.</summary>
+    static void BringTogether(SceneObject model)
+    {
+        var (left, right) = (model.FindBelow("Bip01 L Clavicle"), model.FindBelow("Bip01 R Clavicle"));
+        if (left is null || right is null || model.GetBelow<SkinnedRenderer>()?.Mesh is not { } mesh)
+            return;
+        float inner = float.MaxValue;
+        foreach (var vertex in mesh.Vertices)
+            inner = MathF.Min(inner, MathF.Abs(vertex.X));
+        float way = MathF.Max(0, inner - GLOVE_GAP / 2);
+        left.Position += new Vector3(left.Position.X > 0 ? -way : way, 0, 0);
+        right.Position += new Vector3(right.Position.X > 0 ? -way : way, 0, 0);
     }
 
     /// <summary>The model goes afterwards.</summary>

@@ -69,11 +69,11 @@ vec4 fragment()
         // The texture itself lights up and fades.
         at = uv;
         if (_RynExcFixed > 0.5)
-            strength = 0.6 * _RynExcL;
+            strength = 0.4 * _RynExcL;
         else if (_Steady < 0.5)
             strength = 0.2 + 0.15 * sin(time.x * 4.0);
         if (_Steady < 0.5)
-            outline = 1.3 * iridescent(mirrored().y * 1.5 + time.x * 0.3) * edge();
+            outline = (_RynExcFixed > 0.5 ? 0.8 : 1.3) * iridescent(mirrored().y * 1.5 + time.x * 0.3) * edge();
     }
     else
     {

@@ -10,6 +10,7 @@ namespace Orvane;
 sealed class PictureStage(string name)
 {
     static readonly List<Renderer> renderers = [];
+    static readonly Mesh posed = new();
 
     Camera? camera;
 
@@ -26,7 +27,7 @@ sealed class PictureStage(string name)
     /// <summary>Puts the camera somewhere, looking at a point.</summary>
     public void LookAt(Vector3 from, Vector3 at) => Camera.Owner.Place(from, Turn.Look(at - from));
 
-    /// <summary>The box around what is seen of a model that was built just now, exact also when it is turned.</summary>
+    /// <summary>The box around what is seen of a model in its present pose, exact also when it is turned.</summary>
     public static Bounds BoundsOf(SceneObject model)
     {
         var bounds = Bounds.Empty;
@@ -36,16 +37,15 @@ sealed class PictureStage(string name)
             // Shining layers lie on what is there anyway.
             if (!renderer.Mesh.Alive() || RynLighting.IsGlow(renderer))
                 continue;
-            var world = (renderer as SkinnedRenderer)?.Bones?.Pose.Root.WorldMatrix ?? renderer.Owner.WorldMatrix;
-            var vertices = renderer.Mesh.Vertices;
-            for (int part = 0; part < renderer.Mesh.SubMeshCount; part++)
+            var mesh = renderer.Mesh;
+            if (renderer is SkinnedRenderer skinned)
+                skinned.BakeInto(mesh = posed);
+            for (int part = 0; part < mesh.SubMeshCount; part++)
             {
                 if (renderer.GetMaterial(part) is null)
                     continue;
-                if (part < renderer.MaterialCount && renderer.GetMaterial(part) is null)
-                    continue;
-                foreach (int vertex in renderer.Mesh.GetTriangles(part))
-                    bounds = bounds.With(Vector3.Transform(vertices[vertex], world));
+                foreach (int vertex in mesh.GetTriangles(part))
+                    bounds = bounds.With(Vector3.Transform(mesh.Vertices[vertex], renderer.Owner.WorldMatrix));
             }
         }
         renderers.Clear();
