@@ -30,6 +30,10 @@ class ModelEffect(string model, int life) : Effect(life)
     public int Shines = SmdModelLoader.NONE;
     /// <summary>All of it only adds light.</summary>
     public bool IsLight;
+    /// <summary>It darkens what lies behind.</summary>
+    public bool IsDark;
+    /// <summary>The alpha of its colour says how much it covers.</summary>
+    public bool IsClear;
     /// <summary>It is one of those that <see cref="HasRoom"/> counts.</summary>
     public bool Counts;
     /// <summary>The speed of its clip; 0 without.</summary>
@@ -72,6 +76,10 @@ class ModelEffect(string model, int life) : Effect(life)
         thing.Name = "fx_" + model;
         if (IsLight)
             EffectModels.MakeLight(thing);
+        if (IsDark)
+            EffectModels.MakeDark(thing);
+        if (IsClear)
+            EffectModels.MakeClear(thing);
         if (Plays > 0)
             EffectModels.Play(thing, model, Plays, Loops);
         if (Wears is not null)

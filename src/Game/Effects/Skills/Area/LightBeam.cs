@@ -1,9 +1,25 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>A straight beam of blue light.</summary>
-sealed class LightBeam : Effect
+sealed class LightBeam(Cast cast) : Effect(life: 20)
 {
-    public LightBeam(Cast cast) : base(life: 1) { }
+    const int PARTS = 20;
 
-    public override void Tick() { }
+    static readonly Color blue = new(0.5f, 0.7f, 1);
+
+    readonly GamePoint start = cast.From + Turned(cast.Heading, (-20, -90, 100)), step = Turned(cast.Heading, (0, -50, 0));
+
+    public override void Tick()
+    {
+        for (int i = 0; i < PARTS; i += 4)
+            Light(start + step * i, blue, tiles: 2);
+    }
+
+    public override void Draw()
+    {
+        for (int i = 0; i < PARTS; i++)
+            Sheets.Spark3.Glow(start + step * i, 16, blue);
+    }
 }
