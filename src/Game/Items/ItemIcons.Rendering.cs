@@ -53,10 +53,15 @@ partial class ItemIcons
     }
 
     /// <summary>The model goes afterwards.</summary>
-    static RenderTexture Photograph(SceneObject model, in Icon icon)
+    static RenderTexture? Photograph(SceneObject model, in Icon icon)
     {
         var (width, height) = RynGameData.ItemSize(icon.Item / 512, icon.Item % 512);
         var bounds = PictureStage.BoundsOf(model);
+        if (bounds.IsEmpty)
+        {
+            model.DestroyNow();
+            return null;
+        }
         var (centre, half) = (bounds.Centre, bounds.HalfSize);
         float depth = MathF.Max(0.001f, 2 * MathF.Max(half.X, MathF.Max(half.Y, half.Z)));
         float fitting = MathF.Max(half.Y, half.X * height / width) * MARGIN, usual = height * CELL / 2 / (PoseOf(icon.Model, icon.Level).Size * PIXELS_A_UNIT);

@@ -118,6 +118,9 @@ static partial class ItemIcons
             double spent = 0;
             foreach (var icon in wanted)
             {
+                // Whatever happens, it is tried only once.
+                if (!icons.TryAdd(icon.Key, null))
+                    continue;
                 // Drawing isn't counted: it may wait for the graphics card, as the next frame would.
                 double start = Clock.RealNow;
                 var model = Build(icon);
