@@ -48,7 +48,7 @@ partial class GameSession
     {
         const int HEAD = 24, ENTRY = 13;
         var members = hero.Guild?.Members ?? [];
-        var list = Packet.Long(HEAD + ENTRY * members.Count, 0x52).Byte(4, hero.Guild is null ? 0 : 1).Byte(5, members.Count).Bytes32LE(8, hero.Guild?.Score ?? 0);
+        var list = Packet.Long(HEAD + ENTRY * members.Count, 0x52).Byte(4, hero.Guild is null ? 0 : 1).Byte(5, members.Count).Bytes32LE(8, hero.Guild?.Score ?? 0).Text(13, hero.Guild?.Rival ?? "", 8);
         for (int i = 0; i < members.Count; i++)
         {
             int at = HEAD + ENTRY * i;
@@ -150,6 +150,38 @@ partial class GameSession
         for (int i = 0; i < allies.Length; i++)
             list.Byte(HEAD + ENTRY * i, allies[i].Members.Count).Block(HEAD + 1 + ENTRY * i, allies[i].Mark).Text(HEAD + 33 + ENTRY * i, allies[i].Name, 8);
         Send(list);
+    }
+
+    /// <summary>The other master's guild, when both are masters.</summary>
+    Guild? OtherGuild(Character hero, byte[] message) => hero is { Guild: not null, GuildRole: Guild.MASTER }
+        && PlayerNear(hero, message.U16BE(5))?.Hero is { Guild: { } guild, GuildRole: Guild.MASTER } && guild != hero.Guild ? guild : null;
+
+    void AskForAlliance(Character hero, byte[] message)
+    {
+        if (OtherGuild(hero, message) is not { } other)
+        {
+            SayAsServer("Solo los líderes de dos guilds pueden aliarse.");
+            return;
+        }
+        other.Alliance = other.Alliance.Length > 0 ? other.Alliance : other.Name;
+        hero.Guild!.Alliance = other.Alliance;
+        SayAsServer($"Tu guild entró en la alianza {other.Alliance}.");
+        ListAlliance(hero, message);
+    }
+
+    /// <summary>1 begins it, 2 ends it.</summary>
+    void DeclareHostility(Character hero, byte[] message)
+    {
+        const int BEGIN = 1;
+        if (OtherGuild(hero, message) is not { } other)
+        {
+            SayAsServer("Solo los líderes de dos guilds pueden enfrentarse.");
+            return;
+        }
+        bool begins = message.U8(4) == BEGIN;
+        (hero.Guild!.Rival, other.Rival) = begins ? (other.Name, hero.Guild.Name) : ("", "");
+        SayAsServer(begins ? $"Tu guild se enfrenta a {other.Name}." : $"Terminó la hostilidad con {other.Name}.");
+        ListGuild(hero, message);
     }
 
     /// <summary>Every member may look into the guild's vault, the officers also move things.</summary>

@@ -73,6 +73,8 @@ partial class GameSession
         new(0x66, ANY, player => player.TellGuild),
         new(0xE1, ANY, player => player.AssignGuildRole),
         new(0xE9, ANY, player => player.ListAlliance),
+        new(0xE5, 0x01, player => player.AskForAlliance),
+        new(0xE5, 0x02, player => player.DeclareHostility),
 
         new(0xA0, ANY, player => player.ListClassQuests),
         new(0xA2, ANY, player => player.AdvanceClassQuest),
@@ -83,7 +85,7 @@ partial class GameSession
         new(0xF6, 0x1A, player => player.ListRunningQuests),
         new(0xF6, 0x1B, player => player.TellQuestProgress),
         new(0xF6, 0x30, player => player.ListTalkQuests),
-        new(0xF6, 0x31, player => player.ListTalkQuests),
+        new(0xF6, 0x31, player => player.TakeAura),
         new(0xF8, 0x01, player => player.JoinDuprian),
         new(0xF8, 0x02, player => player.JoinVanert),
         new(0xF8, 0x03, player => player.LeaveGens),

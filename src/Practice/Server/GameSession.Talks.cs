@@ -47,6 +47,13 @@ partial class GameSession
         }
     }
 
+    /// <summary>A stranger's blessing for beginners.</summary>
+    void TakeAura(Character hero, byte[] message)
+    {
+        const int AURA = 3;
+        Feel(AURA);
+    }
+
     void JoinDuprian(Character hero, byte[] message) => JoinGens(hero, DUPRIAN);
     void JoinVanert(Character hero, byte[] message) => JoinGens(hero, VANERT);
 

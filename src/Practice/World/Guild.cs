@@ -8,7 +8,8 @@ sealed class Guild(int id, string name, byte[] mark)
     public int Id { get; } = id;
     public string Name { get; } = name;
     public byte[] Mark { get; } = mark;
-    public string Alliance { get; init; } = "";
+    public string Alliance { get; set; } = "";
+    public string Rival { get; set; } = "";
     public int Score { get; set; }
     public List<Character> Members { get; } = [];
     public Vault Vault { get; } = new();

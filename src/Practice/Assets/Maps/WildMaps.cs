@@ -22,8 +22,6 @@ static class WildMaps
         // Under water, the game moves a net of light over tile 5.
         new(8, ["Stone05", "Stone04", "Tree08"], ["Grass04", "Grass08", "Stone01"], new(0.42f, 0.6f, 0.7f), new(0.6f, 0.86f, 1)),
         new(10, ["StoneWall06", "Tree07"], ["Stone01", "Tomb01"], new(0.5f, 0.46f, 0.56f), new(0.9f, 0.7f, 0.7f)),
-        new(12, ["StoneWall02", "Tree06"], ["Stone01", "Tomb01"], new(0.62f, 0.56f, 0.6f), new(0.86f, 0.78f, 0.8f)),
-        new(19, ["Stone05"], ["Stone01"], new(0.62f, 0.6f, 0.7f), new(0.8f, 0.8f, 0.9f)),
         new(25, ["Stone05", "Stone04"], ["Stone03"], new(0.6f, 0.64f, 0.74f), new(0.8f, 0.86f, 0.96f)),
         new(70, ["StoneWall02", "StoneWall06"], ["Stone01"], new(0.66f, 0.64f, 0.62f), new(0.9f, 0.9f, 0.9f), Coarse: true),
     ];
@@ -59,10 +57,6 @@ static class WildMaps
         map.Block((x, y) => Rim(x, y) > 0.12f || country.Number != 8 && Pond(x, y) > 0.4f);
         map.Safe(118, 20, 138, 40);
 
-        if (country.Number == 12)
-            CastleBridge(map);
-        if (country.Number == 19)
-            FallingFloor(map);
         if (country.Number == 25)
             Boardwalk(map);
         map.Place("StoneWall03", 128, 25);
@@ -75,23 +69,6 @@ static class WildMaps
         Scatter.Over(map, country.Trees, 5, seed, (x, y) => Free(x, y) * 0.55f, 1, 2.2f, solid: true);
         Scatter.Over(map, country.Plants, 5, seed + 4, (x, y) => Free(x, y) * 0.5f);
         map.Write(assets, country.Number, seed, country.Paint, country.Coarse);
-    }
-
-    /// <summary>The planks of a bridge that appear when its event begins (numbers 9 and 10), and the raised bridge that goes then (36). Below is no ground, only rocks in the deep.</summary>
-    static void CastleBridge(Landscape map)
-    {
-        map.Number("Bridge01", 9);
-        map.Number("StoneWall05", 10);
-        map.Number("StoneWall01", 36);
-        map.Hole(118, 66, 131, 73);
-        for (int x = 115; x <= 135; x += 4)
-        {
-            for (int y = 65; y <= 89; y += 3)
-                map.Place("Stone05", x, y, x * 47 + y * 31, scale: 3.2f, lift: -1060);
-        }
-        map.Place("Bridge01", 125, 70);
-        map.Place("StoneWall05", 125, 66);
-        map.Place("StoneWall01", 125, 75, scale: 1.4f);
     }
 
     /// <summary>The road over the water.</summary>
@@ -107,18 +84,6 @@ static class WildMaps
                 var place = road[i] + way * ((piece + 0.5f) / pieces);
                 map.Place("Bridge01", place.X, place.Y, MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI, lift: -THICK - piece % 2);
             }
-        }
-    }
-
-    /// <summary>Blocks that fall ring by ring, by their numbers.</summary>
-    static void FallingFloor(Landscape map)
-    {
-        for (int ring = 0; ring < 36; ring++)
-        {
-            float angle = ring * MathF.Tau / 36;
-            string model = $"PoseBox01#{ring}";
-            map.Number(model, ring);
-            map.Place(model, 128 + 14 * MathF.Cos(angle), 128 + 14 * MathF.Sin(angle), angle * 180 / MathF.PI, 2);
         }
     }
 
