@@ -11,6 +11,7 @@ partial class WalkSteps
         Walkthrough.Add("click in W N N", a => Walkthrough.Click(PlaceIn(a, 0)));
         Walkthrough.Add("press in W N N", a => Walkthrough.Press(PlaceIn(a, 0)));
         Walkthrough.Add("release in W N N", a => Walkthrough.Release(PlaceIn(a, 0)));
+        Walkthrough.Add("move in W N N", a => Walkthrough.Move(PlaceIn(a, 0)));
         Walkthrough.Add("drag in W N N to W N N N", a => Walkthrough.Drag(PlaceIn(a, 0), PlaceIn(a, 3), a.Number(6)));
         Walkthrough.Add("drag in W N N by N N N", a => DragBy(PlaceIn(a, 0), a.Number(3), a.Number(4), a.Number(5)));
         Walkthrough.Add("click mark \"T\"", a => Walkthrough.Click(PlaceOf(a.Text(0))));

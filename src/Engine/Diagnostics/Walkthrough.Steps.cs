@@ -79,7 +79,7 @@ partial class Walkthrough
         await Wait.NextFrame();
     }
 
-    static Task Move(GuiPoint place)
+    public static Task Move(GuiPoint place)
     {
         Inject(Device.IsPhone ? InputKind.TouchMove : InputKind.MouseMove, place);
         return Wait.NextFrame();

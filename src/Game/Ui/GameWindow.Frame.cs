@@ -8,13 +8,14 @@ partial class GameWindow
     Rect placed;
     Vector2 usualCorner;
     int drawnFrame = -2;
-    bool wasOpen, isPressKept;
+    bool wasOpen;
     Question? question;
 
     /// <summary>Which of two windows was opened or pressed later: it lies in front.</summary>
     internal int RaisedAt { get; private set; }
 
     static int raises;
+    static bool isPressKept;
 
     /// <summary>One GUI event. A window that throws is logged, and the others go on.</summary>
     internal void Run()

@@ -96,8 +96,8 @@ abstract partial class GameWindow
     /// <summary>Asks the player in front of this window. The top is a part of the screen's height.</summary>
     protected void Ask(string text, Action ifYes, Action? ifNo = null, float top = 0.3f) => question = new(text, ifYes, ifNo, top);
 
-    /// <summary>A press there does not move the window.</summary>
-    protected void KeepStill(Rect area) => isPressKept |= Gui.Event.RawKind == GuiEventKind.Press && area.Contains(Gui.Event.Position);
+    /// <summary>A press there does not move the window that is being made.</summary>
+    internal protected static void KeepStill(Rect area) => isPressKept |= Gui.Event.RawKind == GuiEventKind.Press && area.Contains(Gui.Event.Position);
 
     static void ResetKnown() => known.Clear();
 

@@ -19,9 +19,10 @@ static partial class ItemDrag
     /// <summary>It has moved: the item follows it.</summary>
     public static bool IsCarrying { get; private set; }
 
-    /// <summary>Empty cells from a corner on.</summary>
+    /// <summary>Empty cells from a corner on. A press on one does not move the window: it was meant for an item.</summary>
     public static void DrawGrid(float x, float y, int columns, int rows)
     {
+        GameWindow.KeepStill(new(x, y, columns * CELL, rows * CELL));
         if (!Gui.Event.IsRepaint)
             return;
         // Neighbours share their border.
@@ -65,6 +66,13 @@ static partial class ItemDrag
         int column = (int)MathF.Floor((pointer.X - x) / CELL) - grabbed.X, row = (int)MathF.Floor((pointer.Y - y) / CELL) - grabbed.Y;
         bool fits = column >= 0 && row >= 0 && column + width <= columns && row + height <= rows;
         return fits ? column + columns * row : -1;
+    }
+
+    /// <summary>The cell of a grid under the pointer; beside it the nearest one.</summary>
+    public static int PointedCell(float x, float y, int columns, int rows)
+    {
+        var pointer = Gui.Event.Position;
+        return Math.Clamp((int)((pointer.X - x) / CELL), 0, columns - 1) + columns * Math.Clamp((int)((pointer.Y - y) / CELL), 0, rows - 1);
     }
 
     public static void Reset()
