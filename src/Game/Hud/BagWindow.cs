@@ -11,16 +11,18 @@ sealed partial class BagWindow() : GameWindow(alone)
     static readonly WindowMemory alone = new("inv", 0.6f, 3.5f, "inv.scale", step: 0.15f), besideNpc = new("invnpc", 0.6f, 3.5f, "invnpc.scale", step: 0.15f);
     static readonly Color money = new(1, 0.3f, 0.3f);
 
-    bool isOpen;
-
-    /// <summary>Vault, mix box and other players need it.</summary>
-    public override bool IsOpen { get => isOpen || GameHud.NpcWindow is 2 or 3 or >= GameHud.WinTrade; set => isOpen = value; }
-
     protected override WindowMemory Memory => GameHud.NpcWindow < 0 ? alone : besideNpc;
     protected override float OffsetUnit => ItemWindows.Unit;
     protected override Rect TitleBar => new(50, 0, 110, 26);
     protected override Rect CloseCross => new(164, 6, 18, 18);
     protected override Rect ZoomButtons => new(8, 7, 38, 16);
+
+    /// <summary>Vault, mix box and other players need it.</summary>
+    public override void Close()
+    {
+        if (GameHud.NpcWindow is not (2 or 3 or >= GameHud.WinTrade))
+            base.Close();
+    }
 
     protected override WindowPlace UsualPlace(float zoom)
     {
