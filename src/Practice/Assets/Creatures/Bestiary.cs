@@ -6,7 +6,7 @@ namespace Orvane.Practice;
 /// <summary>Writes the monsters: a few kinds of creature in many colours, under the numbers that the game asks for.</summary>
 static class Bestiary
 {
-    const int COUNT = 218, LAST = 445, SKINS = 12;
+    const int COUNT = 218, LAST = 445, SKINS = 12, SPECTRAL = 12;
 
     static readonly Func<Sculptor, string, Sculptor>[] armed = [Fiends.Bull, Fiends.Knight, Fiends.Skeleton, Fiends.Ogre, Fiends.Demon, Fiends.Lich];
 
@@ -31,6 +31,9 @@ static class Bestiary
         [14] = (Fiends.Golem, 3, 0.9f),
         [15] = (Fiends.Hound, 1, 1.1f),
         [16] = (Fiends.Wraith, 5, 1),
+        // The game draws all of these as light.
+        [45] = (Fiends.Wraith, SPECTRAL, 1),
+        [52] = (Fiends.Wraith, SPECTRAL, 1),
         // What bars the way in the fortress.
         [184] = (CreatureShapes.Gate, 3, 1),
         [185] = (CreatureShapes.Gate, 9, 1),
@@ -47,13 +50,22 @@ static class Bestiary
         [70] = (41, 51), [71] = (33, 42), [72] = (33, 42), [73] = (33, 42),
     };
 
+    /// <summary>Where the game looks in the file for a part that shines. Their eyes stand there.</summary>
+    static readonly Dictionary<int, int> lights = new()
+    {
+        [12] = 1, [16] = 0, [19] = 2, [22] = 1, [29] = 1, [36] = 0, [38] = 5, [40] = 2, [43] = 2, [50] = 0, [51] = 0, [53] = 1, [64] = 1, [67] = 1, [68] = 0, [69] = 3, [87] = 3,
+    };
+
+    /// <summary>Parts that the game leaves out, by their places: nothing that matters may stand there.</summary>
+    static readonly Dictionary<int, int[]> spared = new() { [1] = [0], [2] = [0, 1], [47] = [1], [48] = [2] };
+
     public static void Make(AssetFolder assets, int seed)
     {
         Skins(assets, seed);
         Parallel.ForEach(Enumerable.Range(1, COUNT).Append(LAST), number =>
         {
             var (kind, skin, size) = known.GetValueOrDefault(number, (Choose(number), number * 7 % SKINS, 1));
-            var model = Build(kind, $"piel{skin:00}.jpg", size, hands.GetValueOrDefault(number));
+            var model = Arrange(Build(kind, $"piel{skin:00}.jpg", size, hands.GetValueOrDefault(number)), number);
             string name = $"Monster{number:00}";
             assets.Write($"Monster/{name}.smd", ModelFile.Model(model));
             foreach (var (suffix, frames) in CreatureMotions.All(model.Skeleton))
@@ -73,6 +85,23 @@ static class Bestiary
         kind(new Sculptor(model), skin);
         model = model.Scale(size);
         return hands.Right == 0 ? model : model.Renumber(("mano R", hands.Right), ("mano L", hands.Left));
+    }
+
+    static Model Arrange(Model model, int number)
+    {
+        model.DropEmpty();
+        if (known.GetValueOrDefault(number).Skin == SPECTRAL)
+            return model.Repaint($"piel{SPECTRAL}.jpg", except: Fiends.EYE);
+        if (lights.TryGetValue(number, out int light))
+            model.MoveMesh(Fiends.EYE, Math.Min(light, model.Meshes.Count - 1));
+        foreach (int place in spared.GetValueOrDefault(number, []))
+        {
+            // A speck inside the body.
+            var speck = model.Meshes[^1].Corners[..3].Select((corner, i) => corner with { Place = new(i % 2 * 0.3f, 0, 80 + i / 2 * 0.3f) });
+            model.Mesh($"nada{place}.jpg").AddRange(speck);
+            model.MoveMesh($"nada{place}.jpg", place);
+        }
+        return model;
     }
 
     static void Skins(AssetFolder assets, int seed)
@@ -96,6 +125,13 @@ static class Bestiary
         }
 
         void Plain(string name, SKColor top, SKColor bottom) => assets.Paint("Monster/" + name, Picture.Draw(32, 32, canvas => canvas.Fill(new(0, 0, 32, 32), top, bottom)));
+        assets.Write($"Monster/piel{SPECTRAL}.jpg", Picture.Paint(128, 128, (u, v) =>
+        {
+            float vein = 1 - MathF.Abs(Noise.Clouds(u, v, 4, seed, 4) * 2 - 1);
+            return new(new Vector3(0.1f, 0.16f, 0.3f) * (0.5f + 1.6f * MathF.Pow(vein, 4)) * (1 - 0.5f * v), 1);
+        }).Jpeg());
+        for (int i = 0; i < 3; i++)
+            Plain($"nada{i}.jpg", SKColors.Black, SKColors.Black);
         Plain(Fiends.NIGHT, new(24, 22, 30), new(8, 8, 12));
         assets.Paint("Monster/" + Fiends.BONE, Surfaces.Plaster(new(214, 200, 168), seed).Times((_, v) => new(new Vector3(1.05f - 0.5f * v), 1)));
         assets.Paint("Monster/" + Fiends.IRON, Surfaces.Rock(new(92, 92, 104), seed + 2).Times((u, v) => new(new Vector3(0.62f + 0.7f * MathF.Pow(MathF.Sin(u * MathF.Tau * 2) * 0.5f + 0.5f, 4) - 0.25f * v), 1)));

@@ -23,10 +23,10 @@ static class ItemArt
     public static string Copy(int theme, int part) => $"objeto{theme % THEMES}-{part}.jpg";
 
     /// <summary>Streams of light, for what shines around a part.</summary>
-    public static string Shell(int theme, int part) => $"aura{theme % THEMES}-{part}.jpg";
+    public static string Shell(int theme, int part) => $"aura{theme % THEMES}-{part}_R.jpg";
 
     /// <summary>For weapons that are drawn as light: dark, or they would glare.</summary>
-    public static string Ghostly(int theme) => $"espectral{theme % THEMES}.jpg";
+    public static string Ghostly(int theme) => $"espectral{theme % THEMES}_R.jpg";
 
     public static void Make(AssetFolder assets, int seed)
     {

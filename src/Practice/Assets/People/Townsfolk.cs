@@ -16,6 +16,9 @@ static class Townsfolk
 
     static readonly HashSet<string> women = ["Sevina01", "Storage01", "ElfWizard01", "ElfMerchant01", "Elpis", "je", "npcpharmercy2", "Wedding", "UnitedMarketPlace_christine", "UnitedMarkedPlace_julia", "tersia", "bena", "silvia", "rhea", "marce"];
 
+    /// <summary>The game enlarges some of them, so they are made smaller.</summary>
+    static readonly Dictionary<string, float> sizes = new() { ["Elpis"] = 0.42f, ["WereQuarrel"] = 0.62f };
+
     /// <summary>Files that are worn together, and the pieces of the body that each holds.</summary>
     static readonly (string Name, bool Woman, int Look, int[] Pieces)[] parts =
     [
@@ -35,8 +38,9 @@ static class Townsfolk
         Parallel.For(0, whole.Length, i =>
         {
             string name = whole[i];
-            Save(assets, name, Dress($"vecino{i:00}.jpg", i, women.Contains(name)), [0, 1, 2, 3, 4], seed + i);
-            assets.Write($"NPC/anims/{name}_1.smd", idle);
+            float size = sizes.GetValueOrDefault(name, 1);
+            Save(assets, name, Dress($"vecino{i:00}.jpg", i, women.Contains(name)), [0, 1, 2, 3, 4], seed + i, size);
+            assets.Write($"NPC/anims/{name}_1.smd", size == 1 ? idle : ModelFile.Clip(new Model(Body.Skeleton).Scale(size).Skeleton, Motions.Loop(16, t => Motions.Stand(t, Hold.Nothing))));
         });
         // The game gives each of these a coat of its own.
         for (int i = 1; i <= 8; i++)
@@ -59,12 +63,12 @@ static class Townsfolk
         return new(texture, hats[look % hats.Length], hair[look * 3 % hair.Length], cloth[look % cloth.Length], cloth[(look * 3 + 2) % cloth.Length], new(170, 174, 186), look % 5 == 4 ? 0.5f : 0.1f, woman);
     }
 
-    static void Save(AssetFolder assets, string name, Outfit outfit, int[] pieces, int seed)
+    static void Save(AssetFolder assets, string name, Outfit outfit, int[] pieces, int seed, float size = 1)
     {
         var sculptor = new Sculptor(new(Body.Skeleton));
         foreach (int piece in pieces)
             Tailor.Pieces[piece].Sew(sculptor, outfit);
-        assets.Write($"NPC/{name}.smd", ModelFile.Model(sculptor.Model));
+        assets.Write($"NPC/{name}.smd", ModelFile.Model(sculptor.Model.Scale(size)));
         outfit.Paint(assets, "NPC", seed);
     }
 }

@@ -64,6 +64,18 @@ sealed class Model(Skeleton skeleton)
         return model;
     }
 
+    /// <summary>A copy in which everything wears one texture, but for what keeps its own.</summary>
+    public Model Repaint(string texture, string except)
+    {
+        var model = new Model(skeleton);
+        foreach (var (own, corners) in meshes)
+            model.Mesh(own == except ? own : texture).AddRange(corners);
+        return model;
+    }
+
+    /// <summary>Forgets textures that nothing wears.</summary>
+    public void DropEmpty() => meshes.RemoveAll(mesh => mesh.Corners.Count == 0);
+
     /// <summary>Gives a texture another place in the order, by which the game picks what glows.</summary>
     public void MoveMesh(string texture, int place)
     {
