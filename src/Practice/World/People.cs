@@ -36,9 +36,9 @@ static class People
         (367, 126, 148, 1, "Máquina de la torre"),
         (226, 128, 107, 5, "Entrenador de mascotas"),
         (710, 133, 107, 5, "Señor de las esmeraldas"),
-        (711, 133, 104, 5, "Señor de los diamantes"),
-        (407, 128, 102, 5, "Guardia lobo"),
-        (408, 127, 93, 5, "Portero"),
+        (711, 136, 110, 5, "Señor de los diamantes"),
+        (407, 124, 74, 5, "Guardia lobo"),
+        (408, 119, 70, 5, "Portero"),
         (235, 121, 122, 2, "Sevina la maga"),
         (467, 137, 134, 0, "Muñeco de nieve"),
     ];
