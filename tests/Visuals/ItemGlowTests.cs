@@ -53,17 +53,16 @@ public sealed class ItemGlowTests
     {
         using var game = new RunningGame();
         using var files = new SmallMap();
-        var helm = Load(game, files, HELM, "skin_a.jpg", "b.jpg");
+        var helm = Load(game, files, HELM, "skin_a.jpg", "b.jpg", "hollow.jpg");
 
         ItemGlow.ApplyLevel(helm, HELM, 15);
         ItemGlow.ApplyExcellent(helm, HELM, null);
         ItemGlow.ApplyAncient(helm, HELM);
         Assert.Equal(5, Layers(helm).Count);
-        Assert.All(Layers(helm), layer => Assert.Equal((true, false), (layer.GetMaterial(0) is null, layer.GetMaterial(1) is null)));
+        Assert.All(Layers(helm), layer => Assert.Equal([true, false, true], layer.Materials.Select(material => material is null)));
 
         ItemGlow.HideSkin(helm);
-        var materials = helm.GetBelow<SkinnedRenderer>()!.Materials;
-        Assert.Equal((true, false), (materials[0] is null, materials[1] is null));
+        Assert.Equal([true, false, false], helm.GetBelow<SkinnedRenderer>()!.Materials.Select(material => material is null));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ partial class ItemGlow
             for (int i = 0; i < materials.Length; i++)
             {
                 var own = renderer.GetMaterial(i);
-                if (IsSkin(own))
+                if (IsDull(own))
                     continue;
                 var texture = own?.MainTexture;
                 materials[i] = texture is null || RynTextures.IsPlaceholder(texture) || kept >= 0 && i != kept ? excBlack : ExcellentMaterial(texture);

@@ -118,8 +118,11 @@ static partial class ItemGlow
     public static bool IsCutout([NotNullWhen(true)] Material? material) =>
         material is not null && material.Values.GetFloat(ALPHA_TEST) > 0.5f && !IsAdditive(material);
 
-    /// <summary>Belongs to whoever wears the item, and never shines: a face keeps its drawing.</summary>
+    /// <summary>Belongs to whoever wears the item.</summary>
     public static bool IsSkin(Material? material) => material is not null && material.Name.StartsWith("skin", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>Never shines: a face keeps its drawing, and the opening of a hood its darkness.</summary>
+    static bool IsDull(Material? material) => IsSkin(material) || material is not null && material.Name.StartsWith("hollow", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>An item that nobody wears has no face.</summary>
     public static void HideSkin(SceneObject item)
@@ -174,7 +177,7 @@ static partial class ItemGlow
     {
         var materials = new Material?[renderer.Mesh?.SubMeshCount ?? 1];
         for (int i = 0; i < materials.Length; i++)
-            materials[i] = renderer.GetMaterial(i) is { } own && !IsSkin(own) ? material : null;
+            materials[i] = renderer.GetMaterial(i) is { } own && !IsDull(own) ? material : null;
         return materials;
     }
 

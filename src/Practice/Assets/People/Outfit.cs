@@ -13,6 +13,9 @@ record Outfit(string Texture, Headgear Headgear, SKColor Hair, SKColor Main, SKC
     /// <summary>Face, hair and skin are no part of the item: they have a picture of their own, which the game knows by its name.</summary>
     public bool IsItem { get; init; }
 
+    /// <summary>What one sees through openings. The game knows by the name that it does not shine.</summary>
+    public const string HOLLOW = "hollow.jpg";
+
     // The parts of the texture: left, bottom, right, top.
     public static readonly Vector4
         Face = Area(0, 0, 2), HairPart = Area(2, 0), Skin = Area(3, 0),

@@ -9,7 +9,7 @@ static partial class Tailor
 {
     static void ClosedHelm(Sculptor s, Outfit o)
     {
-        s.On(Body.HEAD).Paint(o.Texture, Outfit.Dark).Loft(8, new(new(0, 0, 133), 8, 8, Body.NECK), new(new(0, 0, 148), 7, 7));
+        s.On(Body.HEAD).Paint(Outfit.HOLLOW).Loft(8, new(new(0, 0, 133), 8, 8, Body.NECK), new(new(0, 0, 148), 7, 7));
         switch (o.Headgear)
         {
             case Headgear.Helmet:
@@ -56,7 +56,7 @@ static partial class Tailor
         s.Paint(o.Texture, Outfit.Gold).Loft(12, new(new(0, 0, 164.5f), 17.4f, 17), new(new(0, 0, 167.5f), 17.3f, 16.9f)).Loft(12, new(new(0, 1, 138), 15.4f, 14.4f), new(new(0, 1, 141), 15.4f, 14.4f));
         foreach (int side in sides)
         {
-            s.Paint(o.Texture, Outfit.Dark).Box(new(side * 7.4f, -15.2f, 160.6f), new(9.6f, 3.4f, 2.8f));
+            s.Paint(Outfit.HOLLOW).Box(new(side * 7.4f, -15.2f, 160.6f), new(9.6f, 3.4f, 2.8f));
             for (int hole = 0; hole < 3; hole++)
                 s.Box(new(side * (5.4f + hole * 3.2f), -14.8f + hole * 0.9f, 149 - hole % 2 * 3), new(1.5f, 3, 1.8f));
         }
@@ -66,7 +66,7 @@ static partial class Tailor
     static void Cowl(Sculptor s, Outfit o)
     {
         s.Paint(o.Texture, Outfit.Cloth).Loft(12, new(new(0, 3, 134), 18, 15), new(new(0, 4, 150), 17.5f, 14.5f), new(new(0, 3, 166), 17, 16), new(new(0, 3, 176), 12, 12.5f), new(new(0, 4, 181), 5, 6), new(new(0, 5, 182), 0, 0));
-        s.Paint(o.Texture, Outfit.Dark).Ball(new(0, -3.6f, 157), new(12.4f, 11.6f, 13.6f), 10, 7);
+        s.Paint(Outfit.HOLLOW).Ball(new(0, -3.6f, 157), new(12.4f, 11.6f, 13.6f), 10, 7);
         s.Paint(o.Texture, Outfit.Gold);
         foreach (int side in sides)
             s.Ball(new(side * 4.8f, -14.4f, 159), new(1.9f, 1.4f, 1.1f), 6, 4);
@@ -84,7 +84,7 @@ static partial class Tailor
 
     static void Eyes(Sculptor s, Outfit o, Vector3 centre, float wide, float high)
     {
-        s.Paint(o.Texture, Outfit.Dark).Box(centre, new(wide, 4, high));
+        s.Paint(Outfit.HOLLOW).Box(centre, new(wide, 4, high));
         s.Paint(o.Texture, Outfit.Gold);
         foreach (int side in sides)
             s.Ball(centre + new Vector3(side * 5, -2, 0), new(2, 1, 1.2f), 6, 4);

@@ -38,6 +38,7 @@ static class Wardrobe
 
     public static void Make(AssetFolder assets, int seed)
     {
+        assets.Paint("Player/" + Outfit.HOLLOW, Picture.Paint(8, 8, (_, _) => new SKColor(40, 36, 48).ToVector()));
         Parallel.ForEach(armour.SelectMany(row => Enumerable.Range(row.First, row.Last - row.First + 1).Select(n => (row, n))), set =>
         {
             var (row, n) = set;
