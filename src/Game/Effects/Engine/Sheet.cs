@@ -23,12 +23,15 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
 
     public SheetCells Cells { get; init; }
 
+    /// <summary>Counts as a picture of so many pixels, though it may be a finer one; 0 for what it has.</summary>
+    public int Side { get; init; }
+
     /// <summary>Whether there is something to draw on.</summary>
     public bool IsThere => Batch.IsThere;
 
     /// <summary>In pixels.</summary>
-    public int Width => Batch.Width;
-    public int Height => Batch.Height;
+    public int Width => Side > 0 ? Side : Batch.Width;
+    public int Height => Side > 0 ? Side : Batch.Height;
 
     SheetBatch Batch => batch is { IsForgotten: false } ? batch : batch = SheetBatch.Of(file, blend, folder);
 
@@ -38,7 +41,7 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
         var batch = Batch;
         if (!batch.IsThere)
             return;
-        float width = batch.Width * scale, height = batch.Height * scale;
+        float width = Width * scale, height = Height * scale;
         if (Cells == SheetCells.None)
         {
             batch.Face(place.ToEngine(), width, height, turn, color, new(0, 0, 1, 1));

@@ -7,7 +7,7 @@ static partial class EffectArt
     /// <summary>Soft round lights. "flare01" is the common one that everything tints.</summary>
     static void Glows(AssetFolder assets)
     {
-        Save(assets, "flare01", Shine((x, y) => Grey(MathF.Pow(Near(x, y), 2))));
+        Save(assets, "flare01", Shine((x, y) => Grey(MathF.Pow(Near(x, y), 3))));
         Save(assets, "flare01_red", Shine((x, y) => Glare(new(255, 40, 24), 1.1f * MathF.Pow(Near(x, y), 1.7f))));
         Save(assets, "flare02", Shine((x, y) => Grey(MathF.Pow(Near(x, y), 5) + 0.35f * Ring(x, y, 0.7f, 0.22f) + 0.25f * Near(x, y))));
         Save(assets, "flareBlue", Shine((x, y) => Glare(new(50, 120, 255), 1.2f * MathF.Pow(Near(x, y), 1.6f))));

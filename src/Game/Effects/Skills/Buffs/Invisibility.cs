@@ -1,9 +1,12 @@
 namespace Orvane;
 
 /// <summary>A violet circle under whoever vanishes.</summary>
-sealed class Invisibility : Effect
+sealed class Invisibility(Anchor on) : Effect
 {
-    public Invisibility(Anchor on) : base(life: 1) { }
-
-    public override void Tick() { }
+    public override bool Begin()
+    {
+        Show(Decal.Circle(on, new(0.6f, 0.6f, 0.8f)));
+        Sound(680, on.Place);
+        return false;
+    }
 }

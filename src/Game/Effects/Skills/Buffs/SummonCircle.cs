@@ -1,9 +1,12 @@
 namespace Orvane;
 
 /// <summary>A white circle under whoever calls a creature.</summary>
-sealed class SummonCircle : Effect
+sealed class SummonCircle(Anchor on) : Effect
 {
-    public SummonCircle(Anchor on) : base(life: 1) { }
-
-    public override void Tick() { }
+    public override bool Begin()
+    {
+        Show(Decal.Circle(on, new(0.9f, 0.9f, 0.9f)));
+        Sound(111, on.Place);
+        return false;
+    }
 }

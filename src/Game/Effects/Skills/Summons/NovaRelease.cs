@@ -1,9 +1,29 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>Lights that burst out on all sides.</summary>
-sealed class NovaRelease : Effect
+sealed class NovaRelease(GamePoint place) : Effect
 {
-    public NovaRelease(GamePoint place) : base(life: 1) { }
+    /// <summary>Flies faster and faster; in its second half it fades.</summary>
+    static readonly Motion burst = static (ref one) =>
+    {
+        if (one.Speed.Length is > 0.01f and var speed)
+            one.Speed *= (speed + 5) / speed;
+        one.Scale = (20 - one.Life) / 5 + 4;
+        if (one.Life < 10)
+            one.Color = (one.Color * 0.8333333f).WithAlpha(1);
+    };
 
-    public override void Tick() { }
+    static readonly Particle light = new(Sheets.Light, 20) { Scale = 4, Color = new(0.3f, 0.3f, 1), Motion = burst };
+
+    public override bool Begin()
+    {
+        for (int i = 0; i < 36; i++)
+        {
+            Emit(light with { Place = place + (0, 0, 100), Speed = Turned((-10, 0, Whole(10, 20) * i), (0, -50, 0)), Turn = Whole(360) });
+            Emit(light with { Place = place + (0, 0, 100), Speed = Turned((-10, 0, 10 * i), (0, -10, 0)), Turn = Whole(360) });
+        }
+        return false;
+    }
 }
