@@ -76,6 +76,12 @@ static class Trinkets
         }
     }
 
+    public static void Sleeve(Sculptor s, int number)
+    {
+        Part(s, number, ItemArt.Cloth).Loft(10, new(new(-16, 0, 9), 6, 6), new(new(0, 0, 10), 7.4f, 7.4f), new(new(18, 0, 9), 10, 9));
+        Part(s, number, ItemArt.Gold).Loft(10, new(new(16, 0, 9), 10.6f, 9.6f), new(new(20, 0, 9), 10.6f, 9.6f)).Loft(10, new(new(-17, 0, 9), 6.6f, 6.6f), new(new(-14, 0, 9), 6.6f, 6.6f));
+    }
+
     public static void Horn(Sculptor s, int number)
     {
         Part(s, number, ItemArt.Paper).Loft(9, new(new(-14, 0, 7), 8, 8), new(new(2, 0, 8), 6, 6), new(new(14, 0, 14), 3.6f, 3.6f), new(new(20, 0, 25), 0, 0));

@@ -6,7 +6,7 @@ static class PlayerClips
     const int COUNT = 290;
 
     public static void Make(AssetFolder assets, int seed) =>
-        Parallel.For(1, COUNT + 1, number => assets.Write($"Player/anims/player_{number}.smd", ModelFile.Clip(Body.Skeleton, Frames(number))));
+        Parallel.For(1, COUNT + 1, number => assets.Write($"Player/anims/player_{number}.smd", ModelFile.Clip(Body.Skeleton, Gestures.Find(number) ?? Frames(number))));
 
     static List<Pose> Frames(int number) => number switch
     {

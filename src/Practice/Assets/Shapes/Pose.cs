@@ -11,7 +11,16 @@ sealed class Pose
 
     public (Quaternion Turn, Vector3 Shift) this[string bone] => moved.GetValueOrDefault(bone, (Quaternion.Identity, Vector3.Zero));
 
-    /// <summary>Degrees about x (positive leans back), y and z.</summary>
+    /// <summary>From 0 (the first pose) to 1 (the second).</summary>
+    public static Pose Between(Pose from, Pose to, float share)
+    {
+        var pose = new Pose();
+        foreach (string bone in from.moved.Keys.Union(to.moved.Keys))
+            pose.moved[bone] = (Quaternion.Slerp(from[bone].Turn, to[bone].Turn, share), Vector3.Lerp(from[bone].Shift, to[bone].Shift, share));
+        return pose;
+    }
+
+    /// <summary>Degrees about x (positive leans ahead), y and z.</summary>
     public Pose Turn(string bone, float x, float y = 0, float z = 0)
     {
         moved[bone] = (Turns.Degrees(x, y, z), this[bone].Shift);
