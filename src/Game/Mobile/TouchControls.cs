@@ -64,8 +64,9 @@ sealed partial class TouchControls : Component
         PlayerController.LocalInstance?.SetStick(dx, dy);
     }
 
+    /// <summary>Where fingers find the stick through any window. A mouse has keys and clicks beside it, and needs the whole window.</summary>
     bool StickAtGui(GuiPoint point) =>
-        IsActive && !MobileHud.Guide.Active && InStickZone(point.ToScreen()) && !(SocialUI.Typing && SocialUI.BoxRect.Contains(point));
+        IsActive && Input.HasTouchscreen && !MobileHud.Guide.Active && InStickZone(point.ToScreen()) && !(SocialUI.Typing && SocialUI.BoxRect.Contains(point));
 
     /// <summary>True while any finger is down.</summary>
     bool ReadTouches()

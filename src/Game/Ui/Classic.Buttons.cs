@@ -66,7 +66,7 @@ partial class Classic
         if (!IsOn || !pcLook)
             return Ui.Cross(visual, file, line);
 
-        bool clicked = Ui.Clicked(Ui.ForFinger(visual).AtLeast(Ui.Dp(48)), true, out bool down, file, line);
+        bool clicked = Ui.Clicked(Ui.ForFinger(visual, MathF.Max(48, UiConfig.MinTouchDp)), true, out bool down, file, line);
         State(visual, "newui_exit_00.tga", down ? 1 : 0, 2);
         return clicked;
     }

@@ -6,7 +6,7 @@ namespace Orvane;
 // The grip at the lower right corner, and the buttons "-" and "+".
 partial class GameWindow
 {
-    const float GRIP = 30, GRIP_ZONE = 56;
+    const float GRIP = 30, FINGERS_GRIP = 56;
 
     /// <summary>So much of the width, at every edge, is frame: a press there cannot be meant for the content.</summary>
     const float EDGE = 0.06f;
@@ -40,7 +40,7 @@ partial class GameWindow
             return;
         gripId = Gui.ControlId();
         var mark = GripArea(GRIP, 0.6f);
-        Pane.Shield(GripArea(GRIP_ZONE, 0.45f));
+        Pane.Shield(GripZone);
 
         var e = Gui.Event;
         switch (Gui.KindFor(gripId))
@@ -81,7 +81,9 @@ partial class GameWindow
         e.Use();
     }
 
-    bool IsInGripZone => GripArea(GRIP_ZONE, 0.45f).Contains(Gui.Event.Position);
+    Rect GripZone => Input.HasTouchscreen ? GripArea(FINGERS_GRIP, 0.45f) : GripArea(GRIP, 0.6f);
+
+    bool IsInGripZone => GripZone.Contains(Gui.Event.Position);
 
     bool IsOnEdge => !Area.Inset(EDGE * Area.Width).Contains(Gui.Event.Position);
 
@@ -127,7 +129,7 @@ partial class GameWindow
         {
             // The fingers' areas meet in the gap between the buttons.
             var button = new Rect(area.X + i * (width + gap), area.Y, width, area.Height);
-            var finger = button.AtLeast(Ui.Dp(40));
+            var finger = Ui.ForFinger(button, 40);
             finger = i == 0
                 ? Rect.FromEdges(finger.X, finger.Y, button.Right + gap / 2, finger.Bottom)
                 : Rect.FromEdges(button.X - gap / 2, finger.Y, finger.Right, finger.Bottom);

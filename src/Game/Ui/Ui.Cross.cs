@@ -12,8 +12,8 @@ partial class Ui
         var drawn = new Rect(visual.Centre.X - side / 2, visual.Centre.Y - side / 2, side, side);
 
         // The finger's area grows upwards and sideways, never over the content below.
-        float touch = MathF.Max(side, Dp(48));
-        var area = new Rect(drawn.Centre.X - touch / 2, drawn.Bottom + 1 - touch, touch, touch);
+        var area = ForFinger(drawn, 48);
+        area.Y = drawn.Bottom - area.Height;
         Pane.Shield(area);
         bool clicked = Clicked(area, true, out bool down, file, line);
         if (Gui.Event.IsRepaint)

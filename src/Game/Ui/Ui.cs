@@ -41,8 +41,10 @@ static partial class Ui
         return Flat.Button(area, text, size, enabled, file, line);
     }
 
-    /// <summary>The rectangle grown to what a finger can hit.</summary>
-    public static Rect ForFinger(Rect area) => area.AtLeast(Dp(UiConfig.MinTouchDp));
+    /// <summary>The rectangle grown to what a finger can hit. A mouse hits what one sees.</summary>
+    public static Rect ForFinger(Rect area) => ForFinger(area, UiConfig.MinTouchDp);
+
+    public static Rect ForFinger(Rect area, float leastDp) => Input.HasTouchscreen ? area.AtLeast(Dp(leastDp)) : area;
 
     /// <summary>Follows a press on one control: true on a release inside after a press inside. Down while it is held there.</summary>
     public static bool Clicked(Rect area, bool enabled, out bool down, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
