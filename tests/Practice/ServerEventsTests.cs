@@ -72,7 +72,7 @@ public class ServerEventsTests
     public void The_cash_shop_sells_for_credits()
     {
         var client = ServerClient.Enter(server, "Bruno");
-        Assert.Equal("C10AD20C05000C000700", client.Ask("C1 05 D2 02 00", "C1"));
+        Assert.Equal("C105D20201", client.Ask("C1 05 D2 02 00", "C1"));
         Assert.Equal("C105D20300", client.Ask("C1 17 D2 03 " + "09020000" + new string('0', 30), "C105D2"));
         Assert.Equal("C105D20305", client.Ask("C1 17 D2 03 " + "FF020000" + new string('0', 30), "C105D2"));
         Assert.StartsWith("C12DD20100" + BitConverter.ToString(BitConverter.GetBytes(4850.0)).Replace("-", ""), client.Ask("C1 04 D2 01", "C1"));

@@ -29,6 +29,17 @@ public class ServerGrowthTests
         Assert.Equal("C2000CF3530000000000" + "0000", told[^1]);
     }
 
+    [Theory]
+    [InlineData(false, 20)]
+    [InlineData(true, 28)]
+    public void Beyond_the_last_level_masters_grow(bool extended, int length)
+    {
+        var client = ServerClient.Enter(server, "Celia", extended: extended);
+        server.FindPlayer("Celia")!.Hero!.MasterGain = Character.MasterExperienceFor(36) - Character.MasterExperienceFor(35) - 1;
+        string news = client.Ask("C1 07 11 00 04 78 01", $"C1{length:X2}F351");
+        Assert.StartsWith("2400" + "0100" + "2400", news[8..]);
+    }
+
     [Fact]
     public void A_master_reset_begins_anew()
     {

@@ -45,9 +45,9 @@ public class ServerTests
         Assert.Equal(information, entered.Length / 2);
         Assert.Equal("8279", entered[8..12]);
         string[] rest = client.TakeAll();
-        Assert.Equal(["F310", "F311", "F330", "F350", "F353", "12", "12", "13", "65", "3F"], rest.Select(message =>
+        Assert.Equal(["F310", "F311", "F330", "F350", "F353", "0C", "12", "12", "13", "65", "3F"], rest.Select(message =>
             message[(message.StartsWith("C2") ? 6 : 4)..] is ['F', '3', ..] code ? code[..4] : message[6..8]));
-        Assert.Contains("466162696F6C61", rest[5]);
+        Assert.Contains("466162696F6C61", rest[6]);
 
         client.Say("C1 05 F1 02 01");
         Assert.Equal("C105F10201", client.Take());

@@ -72,11 +72,17 @@ partial class GameSession
 
     void GainExperience(Character hero, int gain, int from)
     {
-        hero.Experience += gain;
+        bool isMaster = hero.Level >= Character.MOST_LEVEL;
         Send(extended || gain > ushort.MaxValue
-            ? Packet.Short(16, 0x16).Byte(3, 0).Bytes32LE(4, gain)
+            ? Packet.Short(16, 0x16).Byte(3, isMaster ? 2 : 0).Bytes32LE(4, gain)
             : Packet.Short(9, 0x16).Bytes16BE(3, from).Bytes16BE(5, gain));
-        while (hero.Experience >= hero.NextExperience)
+        if (isMaster)
+        {
+            GainMasterExperience(hero, gain);
+            return;
+        }
+        hero.Experience += gain;
+        while (hero.Experience >= hero.NextExperience && hero.Level < Character.MOST_LEVEL)
             LevelUp(hero);
     }
 

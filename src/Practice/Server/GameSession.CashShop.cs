@@ -25,19 +25,18 @@ partial class GameSession
     void TellShopBalance(Character hero, byte[] message) =>
         Send(Packet.Short(45, 0xD2, 0x01).Double(5, account!.Credits).Double(13, account.Credits).Double(29, 250).Double(37, 40));
 
-    /// <summary>First comes the catalogue's version, which is its folder's name. 1 closes the shop.</summary>
-    void OpenCashShop(Character hero, byte[] message)
-    {
-        if (message.U8(4) != 0)
-            return;
-        SendCatalogueVersion();
-        Send(Packet.Short(5, 0xD2, 0x02).Byte(4, IsRefused() ? 0 : 1));
-    }
-
-    void SendCatalogueVersion()
+    /// <summary>The catalogue lies in a folder that is named after its version. The client must know it before the shop opens.</summary>
+    static Packet CatalogueVersion()
     {
         int[] parts = [.. CashShopFiles.VERSION.Split('.').Select(part => int.Parse(part, CultureInfo.InvariantCulture))];
-        Send(Packet.Short(10, 0xD2, 0x0C).Bytes16LE(4, parts[0]).Bytes16LE(6, parts[1]).Bytes16LE(8, parts[2]));
+        return Packet.Short(10, 0xD2, 0x0C).Bytes16LE(4, parts[0]).Bytes16LE(6, parts[1]).Bytes16LE(8, parts[2]);
+    }
+
+    /// <summary>1 closes it.</summary>
+    void OpenCashShop(Character hero, byte[] message)
+    {
+        if (message.U8(4) == 0)
+            Send(Packet.Short(5, 0xD2, 0x02).Byte(4, IsRefused() ? 0 : 1));
     }
 
     void BuyInCashShop(Character hero, byte[] message)

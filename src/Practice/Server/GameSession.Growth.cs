@@ -6,6 +6,19 @@ partial class GameSession
     const int RESETS_NEEDED = 50, LEVEL_NEEDED = 400, RESET_PRICE = 100_000_000, MOST_MASTER_RESETS = 10;
     const int TREE_PRICE = 5_000_000;
 
+    void GainMasterExperience(Character hero, int gain)
+    {
+        hero.MasterGain += gain;
+        while (Character.MasterExperienceFor(hero.MasterLevel + 1) - Character.MasterExperienceFor(hero.MasterLevel) is var needed && hero.MasterGain >= needed)
+        {
+            hero.MasterGain -= needed;
+            hero.MasterLevel++;
+            hero.MasterPoints++;
+            var news = Packet.Short(extended ? 28 : 20, 0xF3, 0x51).Bytes16LE(4, hero.MasterLevel).Bytes16LE(6, 1).Bytes16LE(8, hero.MasterPoints);
+            Send(extended ? news.Bytes32LE(12, hero.MostHealth).Bytes32LE(16, hero.MostMana).Bytes32LE(20, hero.MostShield).Bytes32LE(24, hero.MostStamina) : news);
+        }
+    }
+
     void LearnMasterSkill(Character hero, byte[] message)
     {
         int number = message.U16LE(4);

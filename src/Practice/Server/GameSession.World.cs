@@ -16,6 +16,7 @@ partial class GameSession
         Send(Packet.Short(34, 0xF3, 0x30).Block(4, hero.Keys));
         Send(MasterStats(hero));
         Send(MasterSkills(hero));
+        Send(CatalogueVersion());
         if (hero.Helper is { } settings)
             Send(settings);
         ShowSurroundings(hero);
@@ -119,11 +120,10 @@ partial class GameSession
 
     Packet MasterStats(Character hero)
     {
-        // Master levels go on where normal ones end, at half the experience.
-        long Threshold(int level) => (Character.ExperienceFor(level + 400) - Character.ExperienceFor(400)) / 2;
+        long start = Character.MasterExperienceFor(hero.MasterLevel);
         var stats = Packet.Short(extended ? 40 : 32, 0xF3, 0x50)
             .Bytes16LE(4, hero.MasterLevel)
-            .Bytes64BE(6, Threshold(hero.MasterLevel)).Bytes64BE(14, Threshold(hero.MasterLevel + 1))
+            .Bytes64BE(6, start + hero.MasterGain).Bytes64BE(14, Character.MasterExperienceFor(hero.MasterLevel + 1))
             .Bytes16LE(22, hero.MasterPoints);
         return extended
             ? stats.Bytes32LE(24, hero.MostHealth).Bytes32LE(28, hero.MostMana).Bytes32LE(32, hero.MostShield).Bytes32LE(36, hero.MostStamina)

@@ -14,6 +14,8 @@ sealed class Character
     public int Level { get; set; } = 1;
     public int MasterLevel { get; set; }
     public int MasterPoints { get; set; }
+    /// <summary>Beyond what its master level took.</summary>
+    public long MasterGain { get; set; }
     /// <summary>The levels of its master skills.</summary>
     public Dictionary<int, int> MasterSkills { get; } = [];
     /// <summary>The first reset of the tree is free.</summary>
@@ -88,6 +90,11 @@ sealed class Character
     /// <summary>All the experience that the next level takes.</summary>
     public static long ExperienceFor(long level) =>
         10 * level * level * (level + 9) + (level > 255 ? (1000 * level - 246_000) * (level - 255) * (level - 255) : 0);
+
+    public const int MOST_LEVEL = 400;
+
+    /// <summary>Master levels go on where normal ones end, at half the experience.</summary>
+    public static long MasterExperienceFor(int masterLevel) => (ExperienceFor(masterLevel + MOST_LEVEL) - ExperienceFor(MOST_LEVEL)) / 2;
 
     public Item? Wears(int slot) => Items.GetValueOrDefault(slot);
 
