@@ -42,9 +42,10 @@ partial class GameSession
     {
         const int WEEK = 7 * 24 * 3600, FIRST_DAY = 1_797_552_000;
         (string First, string Second)[] weeks = [("Celia", "Bruno"), ("Ezequiel", "Amaya")];
-        byte[] rows = [.. weeks.SelectMany((names, i) => (byte[])[.. BitConverter.GetBytes(FIRST_DAY - i * WEEK), .. BitConverter.GetBytes(FIRST_DAY - (i - 1) * WEEK - 1), .. Name(names.First), .. Name(names.Second)])];
+        byte[] rows = [.. weeks.SelectMany((names, i) => (byte[])[.. Day(i), .. Day(i - 1, -1), .. Name(names.First), .. Name(names.Second)])];
         return Packet.Short(5 + rows.Length, 0xE8, sub).Byte(4, weeks.Length).Block(5, rows);
 
+        static byte[] Day(int weeksAgo, int seconds = 0) => BitConverter.GetBytes(FIRST_DAY - weeksAgo * WEEK + seconds);
         static byte[] Name(string name) => [(byte)name.Length, .. Encoding.UTF8.GetBytes(name)];
     }
 

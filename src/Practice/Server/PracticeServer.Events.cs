@@ -48,7 +48,10 @@ partial class PracticeServer
     {
         (string Word, int Kind, string Text, string Name)[] kinds =
         [
-            ("golden", 1, "Golden Invasion", "Golden Goblin"), ("dragon", 2, "Red Dragon Invasion", "Red Dragon"), ("silver", 3, "Silver Invasion", "Silver Titan"), ("wizard", 4, "Golden Cursed Wizard", "Cursed Wizard"),
+            ("golden", 1, "Golden Invasion",      "Golden Goblin"),
+            ("dragon", 2, "Red Dragon Invasion",  "Red Dragon"),
+            ("silver", 3, "Silver Invasion",      "Silver Titan"),
+            ("wizard", 4, "Golden Cursed Wizard", "Cursed Wizard"),
         ];
         var (word, kind, text, name) = Array.Find(kinds, one => one.Word == arguments[0]);
         if (word is null)

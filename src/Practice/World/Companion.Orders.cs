@@ -56,7 +56,16 @@ partial class Companion
 
     internal void Trade() => Say(Packet.Short(5, 0x36).Bytes16BE(3, Friend?.Id ?? NOBODY).Bytes);
 
-    internal void KeepShop(bool isOpen) => Say(isOpen ? Packet.Short(30, 0x3F, 0x02).Text(4, "Tesoros de Iria", 26).Bytes : [0xC1, 0x04, 0x3F, 0x03]);
+    /// <summary>Whenever she opens her shop, everything is there again.</summary>
+    internal void KeepShop(bool isOpen)
+    {
+        Say(0xC1, 0x04, 0x3F, 0x03);
+        if (!isOpen)
+            return;
+        foreach (var (slot, item, price) in Samples.ForSale)
+            (Hero.Items[slot], Hero.Prices[slot]) = (item, price);
+        Say(Packet.Short(30, 0x3F, 0x02).Text(4, "Tesoros de Iria", 26).Bytes);
+    }
 
     /// <summary>Stands beside the player whom commands mean, on any map.</summary>
     internal void Come()

@@ -1,7 +1,7 @@
 namespace Orvane.Practice;
 
 /// <summary>What is there when the server starts.</summary>
-static class Samples
+static partial class Samples
 {
     public const string COMPANION = "Iria";
 
@@ -17,9 +17,7 @@ static class Samples
                 {
                     [0] = new(5, 5, 7, 60), [2] = new(7, 3, 7, 50), [3] = new(8, 3, 7, 50), [4] = new(9, 3, 7, 50), [5] = new(10, 3, 7, 50), [6] = new(11, 3, 7, 50), [7] = new(12, 1, 3, 200),
                     [12] = new(14, 3, Durability: 20), [13] = new(14, 13, Durability: 1), [14] = new(14, 14, Durability: 1),
-                    [204] = new(14, 3, Durability: 20), [205] = new(14, 16, Durability: 1), [206] = new(13, 8, 0, 50) { Excellent = 4 }, [207] = new(0, 6, 9, 60) { Luck = true, Skill = true }, [208] = new(7, 5, 7, 50),
                 },
-                Prices = { [204] = 5_000, [205] = 900_000, [206] = 2_500_000, [207] = 8_000_000, [208] = 300_000 },
             },
         ],
     };
@@ -71,23 +69,7 @@ static class Samples
             new Character
             {
                 Name = "Bruno", Class = 4, Slot = 1, Level = 220, Stats = new(620, 310, 240, 60), Money = 12_500_000, Experience = Character.ExperienceFor(219) + 300_000,
-                Items = new()
-                {
-                    [0] = new(0, 5, 9, 60) { Skill = true, Luck = true, Option = 3 },
-                    [1] = new(6, 4, 7, 50),
-                    [2] = new(7, 1, 9, 55), [3] = new(8, 1, 9, 60) { Excellent = 9 }, [4] = new(9, 1, 9, 58), [5] = new(10, 1, 9, 52), [6] = new(11, 1, 9, 54),
-                    [7] = new(12, 2, 5, 200),
-                    // One cell in the first row is free.
-                    [12] = new(14, 3, Durability: 40), [14] = new(14, 6, Durability: 40), [15] = new(14, 1, Durability: 8), [16] = new(14, 5, Durability: 5), [17] = new(14, 0, Durability: 3), [18] = new(14, 14, Durability: 1), [19] = new(12, 15, Durability: 1),
-                    [20] = new(14, 13, Durability: 1), [21] = new(14, 16, Durability: 1), [22] = new(14, 42, Durability: 1), [23] = new(14, 43, Durability: 1), [24] = new(14, 44, Durability: 1), [25] = new(14, 22, Durability: 1), [26] = new(14, 31, Durability: 1), [27] = new(12, 12, Durability: 1),
-                    [28] = new(0, 4, 2, 40), [30] = new(0, 6, 13, 70) { Skill = true, Luck = true, Option = 4 }, [31] = new(0, 7, 7, 60) { Excellent = 33 }, [32] = new(6, 5, 3, 40), [34] = new(7, 5, 7, 50),
-                    [48] = new(8, 6, 5, 60) { Ancient = 5 }, [50] = new(11, 8, 9, 55) { Excellent = 12, Harmony = 0x12 }, [52] = new(4, 15, 0, 255), [53] = new(14, 11, Durability: 1), [54] = new(10, 46, 4, 60) { Sockets = [Item.EMPTY_SOCKET, 4, Item.EMPTY_SOCKET] },
-                    // What the collectors of the town ask for.
-                    [76] = new(13, 29, 1, 1), [77] = new(14, 21, 0, 3), [78] = new(14, 102, 0, 1), [79] = new(12, 30, 0, 1), [80] = new(14, 100, 0, 30), [81] = new(14, 41, 0, 1), [82] = new(13, 31, 1, 1), [83] = new(14, 54, 0, 1),
-                    [84] = new(14, 13, 0, 1), [85] = new(14, 13, 0, 1), [86] = new(14, 13, 0, 1), [87] = new(14, 13, 0, 1), [88] = new(14, 13, 0, 1),
-                    [89] = new(14, 13, 0, 1), [90] = new(14, 13, 0, 1), [91] = new(14, 13, 0, 1), [92] = new(14, 13, 0, 1), [93] = new(14, 13, 0, 1),
-                    [140] = new(14, 3, Durability: 100),
-                },
+                Items = KnightsThings,
                 Pages = 3,
                 Skills = [new(0, 19), new(1, 22), new(2, 41), new(3, 48)],
             },

@@ -1,0 +1,40 @@
+namespace Orvane.Practice;
+
+/// <summary>The floor falls away ring by ring, until few are left.</summary>
+sealed class ChaosCastle(PracticeServer server, int map) : EventMatch(server, map)
+{
+    const int FIGHTERS = 12, FIGHTER = 163, RING_SECONDS = 60, RINGS = 3;
+
+    int rings, felled;
+
+    protected override (int X, int Y) Entrance => (33, 92);
+    protected override int Countdown => 10;
+
+    protected override void Begin()
+    {
+        State(5, FIGHTERS, FIGHTERS);
+        for (int i = 0; i < FIGHTERS; i++)
+            Add(FIGHTER, 29 + i % 4 * 3, 84 + i / 4 * 6, health: 150);
+    }
+
+    protected override void Fight()
+    {
+        if (rings < RINGS && Seconds >= RING_SECONDS * (rings + 1))
+            State(8 + rings++);
+        if (Left == 0)
+            Finish(isWon: false);
+    }
+
+    protected override void Killed(Creature creature)
+    {
+        State(6, FIGHTERS, FIGHTERS - ++felled);
+        if (Monsters == 0)
+            Finish(isWon: true);
+    }
+
+    void Finish(bool isWon)
+    {
+        State(7);
+        Decide(hero => Packet.Short(29, 0x93).Byte(3, isWon ? 1 : 0).Byte(4, 0xFF).Text(5, hero.Name, 10).Bytes32LE(17, felled * 50).Bytes32LE(21, 30_000));
+    }
+}
