@@ -61,6 +61,9 @@ public sealed class ItemGlowTests
         Assert.Equal(5, Layers(helm).Count);
         Assert.All(Layers(helm), layer => Assert.Equal([true, false, true], layer.Materials.Select(material => material is null)));
 
+        RynLighting.Apply(helm, Color.White, 1);
+        Assert.All(Layers(helm), layer => Assert.Null(layer.OwnValues));
+
         ItemGlow.HideSkin(helm);
         Assert.Equal([true, false, false], helm.GetBelow<SkinnedRenderer>()!.Materials.Select(material => material is null));
     }

@@ -24,5 +24,14 @@ static partial class RynLighting
 
     public static void ApplyAtPosition(SceneObject model, float boost) => Apply(model, MapLoader.LightAt(model.Position), boost);
 
-    public static bool IsGlow(Renderer renderer) => renderer.Material?.Shader?.Name == "RynMobile/Chrome";
+    public static bool IsGlow(Renderer renderer)
+    {
+        // Parts that do not shine have no material.
+        for (int i = 0; i < renderer.MaterialCount; i++)
+        {
+            if (renderer.GetMaterial(i) is { } material)
+                return material.Shader?.Name == "RynMobile/Chrome";
+        }
+        return false;
+    }
 }
