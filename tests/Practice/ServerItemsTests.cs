@@ -70,6 +70,28 @@ public class ServerItemsTests
             Assert.Equal(level, Convert.FromHexString(answer)[5] >> 3 & 15);
     }
 
+    // What lies in the bag, who mixes it in which storage, and what comes out.
+    [Theory]
+    [InlineData("51", 368, 6, "C1 03 86", "2A00010000E000FFFFFFFFFF")]          // a gemstone becomes a jewel of harmony
+    [InlineData("53", 375, 9, "C1 03 86", "0E00010000E000FFFFFFFFFF")]          // a card becomes a jewel
+    [InlineData("36 19 13 0D", 453, 13, "C1 05 86 2C 00", "2E203C0000A0000A04FEFFFF")] // a sphere of water goes into the first socket
+    [InlineData("36", 453, 14, "C1 05 86 2D 01", "2E203C0000A000FEFEFEFFFF")]   // the sphere in the second one is lost
+    public void Others_mix_in_storages_of_their_own(string slots, int npc, int storage, string request, string made)
+    {
+        var client = ServerClient.Enter(server, "Bruno");
+        server.Run("luck on");
+        server.Run("item 12 101 0");
+        client.Say("C3 05 22 00 01");
+        client.Say($"C3 05 30 {server.World.Creatures.Find(one => one.Type == npc)!.Id:X4}");
+        int place = 0;
+        foreach (string slot in slots.Split(' '))
+        {
+            Assert.StartsWith($"C11124{storage:X2}", client.Ask($"C3 13 24 00 {slot} {NOTHING} {storage:X2} {place:X2}", "C1"));
+            place += 2;
+        }
+        Assert.Equal("C1108601" + made, client.Ask(request, "C1"));
+    }
+
     [Fact]
     public void An_account_has_eight_vaults()
     {

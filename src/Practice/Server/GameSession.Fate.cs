@@ -89,7 +89,11 @@ partial class GameSession
     {
         if (Hero is not { } hero)
             return;
-        var drop = server.World.Add(hero.Map, hero.X + 1, hero.Y + 1, item);
+        // Several things lie side by side.
+        int x = hero.X + 1, y = hero.Y + 1;
+        while (server.World.Drops.Values.Any(other => (other.Map, other.X, other.Y) == (hero.Map, x, y)))
+            x++;
+        var drop = server.World.Add(hero.Map, x, y, item);
         Tell(player => player.Dropped(drop, isFresh: true), toSelf: true);
     }
 }
