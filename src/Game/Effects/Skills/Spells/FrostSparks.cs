@@ -1,9 +1,14 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>A spark of frost that circles somebody frozen.</summary>
-sealed class FrostSparks : Effect
+sealed class FrostSparks(Anchor target) : Effect(life: 44)
 {
-    public FrostSparks(Anchor target) : base(life: 1) { }
+    static readonly Particle spark = new(Sheets.Spark3, 6) { Scale = 1.2f, Color = new(0.7f, 0.85f, 1), Fades = true };
 
-    public override void Tick() { }
+    readonly int start = Whole(360);
+
+    public override void Tick() =>
+        Emit(spark with { Place = target.Place + Turned(start + 20 * Age, (60, 0, 30 + 20 * MathF.Sin(10 * Now))) });
 }

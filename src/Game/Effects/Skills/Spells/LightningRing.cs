@@ -1,9 +1,29 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>Strokes of lightning that walk around the caster.</summary>
-sealed class LightningRing : Effect
+sealed class LightningRing(Cast cast) : Effect(life: 20)
 {
-    public LightningRing(Cast cast) : base(life: 1) { }
+    static readonly Particle puff = new(Sheets.Smoke, 20) { Scale = 2, Color = new(0.45f, 0.45f, 0.7f), Motion = Motions.Smoke };
 
-    public override void Tick() { }
+    public override void Tick()
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            var place = OnGround(cast.From + Turned(72 * i + cast.Heading, (0, 200, 0)));
+            var foot = place + Around(50);
+            if ((i + Age) % 2 == 0)
+            {
+                Show(new Bolt(place + Around(50, 800), foot, life: 2, width: Whole(100, 500) / 10f, new(0.7f, 0.7f, 1)));
+                if (Age <= 10)
+                    Show(new Decal(Sheets.MagicGround2, foot, 0, new(0.45f, 0.45f, 0.7f), life: 20) { Grows = 15, FadesOut = 5 });
+            }
+            if ((i + Age) % 4 == 0)
+                Emit(puff with { Place = foot + (0, 0, 20), Turn = Whole(360) });
+            if (Age == 3 * i + 2)
+                Stones.Throw(foot);
+        }
+        Light(cast.From, new(0.5f, 0.5f, 0.9f), tiles: 4);
+    }
 }
