@@ -33,7 +33,7 @@ static class Auras
         for (int i = 0; i < PARTS; i++)
         {
             float from = (i - PARTS / 2) * 0.24f, to = from + 0.24f;
-            s.Paint("velo.jpg", new(i * 0.2f, 0, i * 0.2f + 0.2f, 1));
+            s.Paint("velo-azul.jpg", new(i * 0.2f, 0, i * 0.2f + 0.2f, 1));
             s.Plate(new(MathF.Sin(from) * radius, radius - MathF.Cos(from) * radius * 1.3f, 0), new(MathF.Sin(to) * radius, radius - MathF.Cos(to) * radius * 1.3f, 0),
                 new(MathF.Sin(to) * radius * 1.1f, radius - MathF.Cos(to) * radius, height), new(MathF.Sin(from) * radius * 1.1f, radius - MathF.Cos(from) * radius, height));
         }

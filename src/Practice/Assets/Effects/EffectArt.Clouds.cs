@@ -40,11 +40,13 @@ static partial class EffectArt
     /// <summary>Stages of a burst, row by row from the top left: a flash, a ball of fire, and its smoke. The game shows ten of the sixteen.</summary>
     static Picture Burst(int cell, int seed) => InCells(cell, (x, y, share) =>
     {
-        float stage = MathF.Min(share * 15 / 9.5f, 1), size = 0.45f + 0.53f * MathF.Sqrt(stage), far = MathF.Sqrt(x * x + y * y) / size;
-        float lump = Noise.Clouds(x * 0.35f / size + 0.5f, y * 0.35f / size + 0.5f - stage * 0.12f, 5, seed, 4);
-        float ball = Rise(1, 0.3f, far * 0.86f + (lump - 0.55f) * (0.3f + 0.6f * stage)), hollow = stage * 1.5f * Rise(0.65f, 0.15f, far);
-        float warmth = ball * (1.2f - stage * 0.75f) * (0.1f + 1.5f * lump * lump + 0.3f * lump) - hollow * 0.15f;
-        return Heat(warmth * Rise(1.08f, 0.75f, stage)) + new Vector3(1, 0.9f, 0.7f) * MathF.Pow(Near(x, y), 2) * Rise(0.22f, 0, stage);
+        float stage = MathF.Min(share * 15 / 9.5f, 1), size = 0.5f + 0.48f * MathF.Sqrt(stage), far = MathF.Sqrt(x * x + y * y) / size;
+        // Billows roll outwards and tear; what is left of them glows red.
+        float bend = Noise.Clouds(x * 0.3f + 0.31f, y * 0.3f + 0.77f, 6, seed + 9, 2) * 0.22f;
+        float billow = Noise.Clouds(x * 0.3f / size + bend + 0.13f, y * 0.3f / size - bend + 0.41f - stage * 0.06f, 7, seed + 5, 5);
+        float body = Rise(1.02f, 0.5f, far + (billow - 0.5f) * 0.9f), torn = Rise(stage * 0.62f - 0.08f, stage * 0.62f + 0.14f, billow);
+        float warmth = body * torn * (0.95f - 0.62f * stage) * (0.35f + 0.85f * billow);
+        return Heat(warmth * Rise(1.06f, 0.8f, stage)) + new Vector3(1, 0.9f, 0.7f) * MathF.Pow(Near(x, y), 2) * Rise(0.2f, 0, stage);
     });
 
     /// <summary>Bubbles of different sizes, of which the game shows the first three in each of three rows.</summary>

@@ -9,11 +9,12 @@ static partial class EffectArt
     public static void Skins(AssetFolder assets, int seed)
     {
         assets.Paint("Effect/pedrusco.jpg", Surfaces.Rock(new(118, 106, 96), seed));
-        assets.Paint("Effect/hielo.jpg", Picture.Paint(SIDE, SIDE, (u, v) =>
+        assets.Write("Effect/hielo.jpg", Picture.Paint(SIDE, SIDE, (u, v) =>
         {
             var (near, second, id) = Noise.Cells(u, v, 5, seed);
-            return Palette.Mix(new(70, 140, 210), new(236, 250, 255), 0.25f + 0.45f * id + 0.5f * Rise(0.12f, 0, second - near) - 0.3f * near).ToVector();
-        }));
+            // Dark, since most ice is drawn as light; its edges glitter.
+            return Palette.Mix(new(10, 40, 92), new(150, 214, 255), 0.1f + 0.3f * id + 0.65f * Rise(0.1f, 0, second - near) - 0.2f * near).ToVector();
+        }).Jpeg());
         Save(assets, "espectro", Shine((x, y) => Glare(new(120, 150, 230), 0.35f + 0.5f * MathF.Pow(Noise.Clouds(x * 0.5f + 0.5f, y * 0.5f + 0.5f, 5, seed, 4), 2))));
 
         // Bands that go around without a seam: flames above a bright foot, and slanting wind.
@@ -21,6 +22,11 @@ static partial class EffectArt
         {
             float high = 1 - v, lick = Noise.Clouds(u, v * 0.35f, 8, seed, 4);
             return new(Grey(Rise(0.15f + 0.9f * lick, 0.1f, high + 0.15f) * (0.35f + 0.65f * MathF.Pow(v, 1.5f)) * Rise(1, 0.94f, v)), 1);
+        }));
+        Save(assets, "velo-azul", Picture.Paint(128, SIDE, (u, v) =>
+        {
+            float lick = Noise.Clouds(u, v * 0.35f, 8, seed + 3, 4);
+            return new(new Vector3(0.2f, 0.42f, 0.9f) * (Rise(0.15f + 0.9f * lick, 0.1f, 1.15f - v) * MathF.Pow(v, 1.5f) * Rise(1, 0.94f, v)), 1);
         }));
         Save(assets, "remolino", Picture.Paint(128, 128, (u, v) =>
         {
@@ -38,12 +44,14 @@ static partial class EffectArt
         Save(assets, "estela-verde", Tail(new(90, 230, 90)));
         Save(assets, "estela-azul", Tail(new(80, 150, 255)));
 
-        Save(assets, "grieta", Drawn(128, canvas => Cracks(canvas, new(200, 190, 220), seed)));
-        Save(assets, "grieta-fuego", Drawn(128, canvas => Cracks(canvas, new(255, 90, 30), seed + 1)));
+        // The game lights these up to several times their brightness.
+        var ember = new Vector4(0.5f, 0.2f, 0.08f, 1);
+        Save(assets, "grieta", Drawn(128, canvas => Cracks(canvas, SKColors.White, seed)).Times((_, _) => ember));
+        Save(assets, "grieta-fuego", Drawn(128, canvas => Cracks(canvas, SKColors.White, seed + 1)).Times((_, _) => ember with { Y = 0.09f, Z = 0.03f }));
         Save(assets, "grieta-larga", Picture.Paint(SIDE, 128, (u, v) =>
         {
             float bend = (Noise.Smooth(0.5f, v * 0.9f, 9, seed) - 0.5f) * 0.9f, across = (u * 2 - 1 - bend) / (0.2f + 0.8f * MathF.Sin(v * MathF.PI));
-            return new(Glare(new(255, 200, 170), (1.3f * Core(across, 0.16f) + 0.35f * Core(across, 0.6f)) * Rise(0, 0.1f, v) * Rise(1, 0.9f, v) * Rise(1, 0.8f, MathF.Abs(u * 2 - 1))), 1);
+            return new(ember.AsVector3() * ((1.1f * Core(across, 0.12f) + 0.3f * Core(across, 0.5f)) * Rise(0, 0.1f, v) * Rise(1, 0.9f, v) * Rise(1, 0.8f, MathF.Abs(u * 2 - 1))), 1);
         }));
     }
 
