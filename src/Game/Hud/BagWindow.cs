@@ -27,7 +27,9 @@ sealed partial class BagWindow() : GameWindow(alone)
     protected override WindowPlace UsualPlace(float zoom)
     {
         float width = ItemWindows.WIDTH * ItemWindows.ScaleFor(zoom);
-        if (GameHud.NpcWindow >= 0 && GameHud.Windows.Deal.ScreenArea is { Width: > 0 } deal)
+        // Beside whatever of the NPC's windows stands furthest to the left.
+        var deal = GameHud.Windows.VaultExtension.ScreenArea is { Width: > 0 } extension ? extension : GameHud.Windows.Deal.ScreenArea;
+        if (GameHud.NpcWindow >= 0 && deal.Width > 0)
             return ItemWindows.At(MathF.Max(0, deal.X - 10 * Ui.ScreenDp - width), zoom);
         return ItemWindows.At(Screen.Width - MathF.Max(ItemWindows.WIDTH * ItemWindows.Unit, width) - 8 * ItemWindows.Unit, zoom);
     }

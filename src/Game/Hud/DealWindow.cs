@@ -1,7 +1,66 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>What the hero does with an NPC or another player: shop, vault, mix box, trade and personal shops.</summary>
 sealed partial class DealWindow() : GameWindow(new("npc", 0.6f, 3.5f, "npc.scale"))
 {
+    const float GRID_X = 15;
+    const int COLUMNS = 8, VAULT = 2, MIX_BOX = 3;
+
+    static readonly Color agreed = new(0.4f, 1, 0.4f);
+
+    /// <summary>Whose drafts and open questions these are.</summary>
+    (int Window, int Mix) shown = (-1, 0);
+
+    public override bool IsOpen
+    {
+        get => GameHud.NpcWindow >= 0;
+        set
+        {
+            if (!value)
+                GameHud.CloseNpc();
+        }
+    }
+
     protected override float OffsetUnit => ItemWindows.Unit;
+    protected override Rect TitleBar => new(0, 0, Area.Width, IsOwnVault ? 18 : 24);
+    protected override Rect CloseCross => new(164, 6, 18, 18);
+    protected override Rect ZoomButtons => new(8, 3, 34, 14);
+
+    protected override WindowPlace UsualPlace(float zoom)
+    {
+        float right = MathF.Min(Screen.Width, Ui.SafeArea.Right) - 16 * Ui.ScreenDp;
+        return ItemWindows.At(right - ItemWindows.WIDTH * ItemWindows.ScaleFor(zoom), zoom);
+    }
+
+    protected override void Draw()
+    {
+        if (shown != (GameHud.NpcWindow, MixRecipes.MixType))
+            Begin();
+        switch (GameHud.NpcWindow)
+        {
+            case VAULT: DrawVault(); break;
+            case MIX_BOX: DrawMix(); break;
+            case GameHud.WinTrade: DrawTrade(); break;
+            case GameHud.WinMyShop: DrawOwnShop(); break;
+            case GameHud.WinOtherShop: DrawOtherShop(); break;
+            default: DrawShop(); break;
+        }
+    }
+
+    protected override void OnOpen() => Begin();
+
+    void Begin()
+    {
+        shown = (GameHud.NpcWindow, MixRecipes.MixType);
+        picksVault = editsZen = asksToMix = false;
+        takesMoneyOut = null;
+        zen = price = "";
+        pricedSlot = -1;
+        mixOf = default;
+    }
+
+    /// <summary>The item tapped last, or what the window is for.</summary>
+    static void DrawHint(Rect area, string usual) => Gui.Label(area, GameHud.InfoText.Length > 0 ? GameHud.InfoText : usual, ItemWindows.Note);
 }

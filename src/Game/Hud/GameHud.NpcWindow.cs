@@ -104,6 +104,7 @@ partial class GameHud
         if (NpcWindow >= 0 && NpcWindow != window)
             return false;
         NpcWindow = window;
+        InfoText = "";
         Windows.Bag.IsOpen = true;
         return true;
     }
@@ -115,8 +116,10 @@ partial class GameHud
         Windows.Bag.IsOpen = true;
     }
 
+    /// <summary>What was said about another window's items is not true here.</summary>
     static void ClearStore()
     {
+        InfoText = "";
         StoreItems.Clear();
         StoreChanges++;
     }

@@ -32,7 +32,6 @@ partial class GameHud
         vaultSwitchedAt = Clock.Game;
         ClearStore();
         Hero.UseVault(vault);
-        InfoText = "";
         SocialUI.SendRaw($"/baul {vault}");
         Log.Info($"[Baúl] /baul {vault}");
     }

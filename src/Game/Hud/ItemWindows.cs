@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -18,10 +19,38 @@ static class ItemWindows
     /// <summary>20 units from the screen's top, with the left edge at so many pixels.</summary>
     public static WindowPlace At(float left, float zoom) => new(left, 20 * Unit, WIDTH, HEIGHT, ScaleFor(zoom));
 
+    /// <summary>To the left of another one, as large as that.</summary>
+    public static WindowPlace Beside(GameWindow other)
+    {
+        var area = other.ScreenArea;
+        return new(MathF.Max(0, area.X - 6 * Ui.ScreenDp - area.Width), area.Y, WIDTH, HEIGHT, other.Scale);
+    }
+
     /// <summary>The frame with its title.</summary>
-    public static void DrawFrame(Caption title, bool withTitlePlate = false)
+    public static void DrawFrame(Caption title, bool withTitlePlate = false, float titleTop = 6)
     {
         Classic.Stone(new(0, 0, WIDTH, HEIGHT), withTitlePlate);
-        Gui.Label(new(0, 6, WIDTH, 20), title, Ui.Text(11, Title, TextAlign.MiddleCentre, bold: true));
+        Gui.Label(new(0, titleTop, WIDTH, 20), title, Ui.Text(11, Title, TextAlign.MiddleCentre, bold: true));
     }
+
+    /// <summary>What explains a window.</summary>
+    public static GuiStyle Note => Ui.Text(9, new(1, 0.9f, 0.7f), wrap: true);
+
+    public static bool Button(Rect area, Caption text, bool enabled = true, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+    {
+        float size = MathF.Max(7, 0.45f * area.Height);
+        return Classic.IsOn
+            ? Classic.Button(area, Classic.Sprite.EmptySmall, text, size, enabled, file: file, line: line)
+            : Flat.Button(area, text, size, enabled, file, line);
+    }
+
+    /// <summary>An amount of zen to edit: it takes digits only.</summary>
+    public static string AmountField(Rect area, string text, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+    {
+        const int LONGEST = 10;
+        text = Gui.TextField(area, text, LONGEST, Field, file, line);
+        return text.AsSpan().ContainsAnyExceptInRange('0', '9') ? string.Concat(text.Where(char.IsAsciiDigit)) : text;
+    }
+
+    public static GuiStyle Field => Gui.Skin.TextField with { Size = 10, Padding = new(5, 2, 5, 2) };
 }

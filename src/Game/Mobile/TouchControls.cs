@@ -36,6 +36,7 @@ sealed partial class TouchControls : Component
     protected override void OnCreate()
     {
         Instance = this;
+        GuiDepth = 10; // behind the windows
         Pane.StickAt = StickAtGui;
     }
 

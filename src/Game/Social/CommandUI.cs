@@ -1,15 +1,113 @@
+using System.Text;
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>What one can do with another player: trade, invite, follow, …</summary>
+/// <summary>What one can do with another player: trade, invite, follow, … The player is known before, or tapped afterwards.</summary>
 static partial class CommandUI
 {
-    /// <summary>A command was chosen and waits for a player.</summary>
-    public static bool HasPending => false;
+    const int TRADE = 0, BUY = 1, PARTY = 2, WHISPER = 3, GUILD = 4, ALLIANCE = 5, HOSTILITY = 6, PEACE = 7, FRIEND = 8, FOLLOW = 9, DUEL = 10;
 
-    public static void OpenFor(GameEntity player) { }
+    public static readonly string[] Names =
+    [
+        "Trade", "Buy", "Party", "Whisper", "Guild", "Alliance", "Hostility guild", "Suspend hostilities", "Add Friend", "Follow", "Duel",
+    ];
+
+    /// <summary>The player for whom the window was opened.</summary>
+    public static GameEntity? Preset { get => field.Alive() ? field : null; private set; }
+
+    /// <summary>The command that waits for a player; -1 for none.</summary>
+    public static int Pending { get; private set; } = -1;
+
+    public static bool HasPending => Pending >= 0;
+
+    public static void OpenFor(GameEntity player)
+    {
+        GameHud.Windows.Commands.IsOpen = true;
+        Pending = -1;
+        Preset = player;
+    }
+
+    /// <summary>The window was closed without a command.</summary>
+    public static void Forget()
+    {
+        Pending = -1;
+        Preset = null;
+    }
+
+    /// <summary>A button: for the player who is known, or for the one who is tapped next.</summary>
+    public static void Choose(int command)
+    {
+        if ((OtherPlayer(Preset) ?? OtherPlayer(GameManager.Instance?.CurrentTarget)) is { } target)
+        {
+            Execute(command, target);
+            return;
+        }
+        Pending = command;
+        GameHud.ShowStatus(Names[command] + ": toca al jugador.");
+    }
 
     /// <summary>True when the tap belonged to the waiting command.</summary>
-    public static bool TryExecuteOn(GameEntity entity) => false;
+    public static bool TryExecuteOn(GameEntity entity)
+    {
+        if (!HasPending)
+            return false;
+        if (OtherPlayer(entity) is not { } target)
+        {
+            GameHud.ShowStatus("Toca a otro jugador para: " + Names[Pending]);
+            return true;
+        }
+        int command = Pending;
+        Pending = -1;
+        Execute(command, target);
+        return true;
+    }
 
-    public static void CancelFollow() { }
+    static GameEntity? OtherPlayer(GameEntity? entity) => entity is { IsPlayer: true, IsHero: false } ? entity : null;
+
+    static void Execute(int command, GameEntity target)
+    {
+        string name = target.DisplayName ?? "";
+        int id = target.ServerId & 0x7FFF;
+        switch (command)
+        {
+            case TRADE: TradeUI.Request(target); break;
+            case BUY when ShopUI.Signs.ContainsKey((ushort)id): ShopUI.View(target); break;
+            case BUY: GameHud.ShowStatus(name + " no tiene una tienda abierta."); break;
+            case PARTY: SocialUI.Invite(target); break;
+            case WHISPER: SocialUI.StartWhisper(name); break;
+            case GUILD: GuildUI.RequestJoin(target); break;
+            case ALLIANCE: Ask([0xC1, 0x07, 0xE5, 0x01, 0x01, (byte)(id >> 8), (byte)id], $"Pediste alianza al guild de {name}."); break;
+            case HOSTILITY: Ask([0xC1, 0x07, 0xE5, 0x02, 0x01, (byte)(id >> 8), (byte)id], $"Declaraste hostilidad al guild de {name}."); break;
+            case PEACE: Ask([0xC1, 0x07, 0xE5, 0x02, 0x02, (byte)(id >> 8), (byte)id], $"Pediste terminar la hostilidad con el guild de {name}."); break;
+            case FRIEND: Ask(FriendRequest(name), $"Solicitud de amistad enviada a {name}."); break;
+            case FOLLOW: Follow(target); break;
+            case DUEL: PvpUI.RequestDuel(target); break;
+        }
+        GameHud.Windows.Commands.IsOpen = false;
+        Preset = null;
+    }
+
+    static void Ask(byte[] packet, string status)
+    {
+        NetworkManager.Instance?.Send(packet);
+        GameHud.ShowStatus(status);
+    }
+
+    static byte[] FriendRequest(string name)
+    {
+        const int longest = 10;
+        byte[] packet = new byte[3 + longest];
+        (packet[0], packet[1], packet[2]) = (0xC1, (byte)packet.Length, 0xC1);
+        Encoding.ASCII.GetBytes(name.AsSpan(0, Math.Min(longest, name.Length)), packet.AsSpan(3));
+        return packet;
+    }
+
+    static void ForgetHero()
+    {
+        Forget();
+        CancelFollow();
+    }
+
+    public static void Reset() => ForgetHero();
 }

@@ -2,6 +2,10 @@ namespace Orvane;
 
 partial class GuildUI
 {
+    /// <summary>The open vault is the guild's, and perhaps the hero may only look at it.</summary>
+    public static bool VaultMode => false;
+    public static bool VaultReadOnly => false;
+
     /// <summary>Every answer of an NPC passes here: one of them is the guild's vault.</summary>
     public static void OnNpcWindow(int window) { }
     /// <summary>Why an item may not go into the open vault or out of it; empty when it may.</summary>

@@ -2,6 +2,8 @@ namespace Orvane;
 
 partial class SocialUI
 {
+    /// <summary>Asks another player into the party.</summary>
+    public static void Invite(GameEntity target) { }
     public static void OnPartyRequest(ReadOnlySpan<byte> packet) { }
     public static void OnPartyList(ReadOnlySpan<byte> packet) { }
     public static void OnPartyRemoved(ReadOnlySpan<byte> packet) { }

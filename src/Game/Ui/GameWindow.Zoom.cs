@@ -127,12 +127,14 @@ partial class GameWindow
         int way = 0;
         for (int i = 0; i < 2; i++)
         {
-            // The fingers' areas meet in the gap between the buttons.
+            // The fingers' areas meet in the gap between the buttons, and grow upwards, never over the content below.
             var button = new Rect(area.X + i * (width + gap), area.Y, width, area.Height);
             var finger = Ui.ForFinger(button, 40);
+            finger.Y = button.Bottom - finger.Height;
             finger = i == 0
                 ? Rect.FromEdges(finger.X, finger.Y, button.Right + gap / 2, finger.Bottom)
                 : Rect.FromEdges(button.X - gap / 2, finger.Y, finger.Right, finger.Bottom);
+            Pane.Shield(finger);
             if (Ui.Clicked(finger, true, out bool down))
                 way = i == 0 ? -1 : 1;
             if (!Gui.Event.IsRepaint)

@@ -58,6 +58,13 @@ static partial class ItemDrag
         return true;
     }
 
+    /// <summary>The same over a grid: also false when the item would stick out.</summary>
+    public static bool DropsIntoGrid(float x, float y, int columns, int rows, out int cell)
+    {
+        cell = DropsInto(new(x, y, columns * CELL, rows * CELL)) ? CellIn(x, y, columns, rows) : -1;
+        return cell >= 0;
+    }
+
     /// <summary>The cell of a grid into which the corner of the carried item falls, or -1 when it would stick out.</summary>
     public static int CellIn(float x, float y, int columns, int rows)
     {

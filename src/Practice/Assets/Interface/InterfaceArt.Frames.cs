@@ -30,8 +30,8 @@ static partial class InterfaceArt
     static void StoneFrame(AssetFolder assets)
     {
         const float WIDTH = 190, TOP = 64, BOTTOM = 45, SIDE = 21;
-        Save(assets, "newui_item_back01.tga", Sprite(WIDTH, TOP, canvas => FrameTop(canvas, WIDTH, TOP, titlePlate: true)));
-        Save(assets, "newui_item_back04.tga", Sprite(WIDTH, TOP, canvas => FrameTop(canvas, WIDTH, TOP, titlePlate: false)));
+        Save(assets, "newui_item_back01.tga", Sprite(WIDTH, TOP, canvas => FrameTop(canvas, WIDTH, TOP, titlePlate: false)));
+        Save(assets, "newui_item_back04.tga", Sprite(WIDTH, TOP, canvas => FrameTop(canvas, WIDTH, TOP, titlePlate: true)));
         Save(assets, "newui_item_back02-L.tga", Sprite(SIDE, 64, canvas => Rail(canvas, 0, 64)));
         Save(assets, "newui_item_back02-R.tga", Sprite(SIDE, 64, canvas => Rail(canvas, SIDE - RAIL, 64)));
         Save(assets, "newui_item_back03.tga", Sprite(WIDTH, BOTTOM, canvas => FrameBottom(canvas, WIDTH, BOTTOM)));
@@ -70,7 +70,8 @@ static partial class InterfaceArt
         canvas.Strip(new(0, 0, width, RAIL), upright: false);
         if (titlePlate)
         {
-            var plate = new SKRect(22, 9, width - 22, 31);
+            // Small buttons stand beside it.
+            var plate = new SKRect(48, 7, width - 48, 26);
             canvas.Fill(plate, Palette.Steel, Palette.Slate, 6);
             canvas.Outline(plate, Palette.Gold, 1.5f, 6);
         }
