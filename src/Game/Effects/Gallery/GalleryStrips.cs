@@ -33,10 +33,9 @@ sealed class GalleryStrips : Component
         int picture = Array.IndexOf(ticks, tick);
         stage.Camera.Enabled = picture >= 0;
         if (picture >= 0)
-        {
             stage.Camera.Target = pictures[picture];
-            Effects.Draw(stage.Camera);
-        }
+        // Also without a picture: some effects follow what they see in each frame.
+        Effects.Draw(stage.Camera);
         if (tick == ticks[^1] + 1)
             _ = Screenshot.Take(Path.Combine(folder, FileName));
         else if (tick > ticks[^1])

@@ -1,9 +1,19 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>Lightning from one victim to the next.</summary>
-sealed class ChainHop : Effect
+sealed class ChainHop(Anchor from, Anchor to) : Effect(life: 20)
 {
-    public ChainHop(Anchor from, Anchor to) : base(life: 1) { }
+    static readonly Color blue = new(0.4f, 0.4f, 1);
 
-    public override void Tick() { }
+    public override void Tick()
+    {
+        GamePoint start = from.Place + (0, 0, 80), end = to.Place + (0, 0, 80);
+        Show(new Bolt(start, end, life: 2, width: 50, blue));
+        Show(new Bolt(start, end, life: 2, width: 10, blue));
+        if (Age == 5)
+            TwinLightning.Glow(end, 10);
+        Light(end, new(0.24f, 0.24f, 0.8f), tiles: 2);
+    }
 }
