@@ -67,8 +67,10 @@ public class ServerTradeTests
         Assert.Equal("C1053F0605", client.Ask("C3 11 3F 06 40 00 49726961 000000000000 CC", "C1"));
     }
 
-    [Fact]
-    public void A_shop_of_ones_own_sells_to_others()
+    [Theory]
+    [InlineData(false, "466162696F6C61000000")]
+    [InlineData(true, "49726961000000000000")]
+    public void A_shop_of_ones_own_sells_to_others(bool toCompanion, string name)
     {
         ServerClient seller = ServerClient.Enter(server, "Bruno"), buyer = ServerClient.Enter(server, "Fabiola", "orvane2");
         seller.Say($"C3 13 24 00 0C {NOTHING} 04 CC");
@@ -77,8 +79,10 @@ public class ServerTradeTests
         buyer.TakeAll();
         Assert.Equal("C1053F0201", seller.Ask("C3 1E 3F 02 486F6C61" + new string('0', 44), "C1053F"));
         Assert.StartsWith("C2002C3F0001" + "4001" + "486F6C61", buyer.Take());
+        if (toCompanion)
+            server.Run("buy");
         buyer.Say("C3 10 3F 05 40 01 4272756E6F 0000000000");
         buyer.Say("C3 11 3F 06 40 01 4272756E6F 0000000000 CC");
-        Assert.Equal(["C10F3F08CC466162696F6C61000000", "C10822FE00BEC008", "C1073F03014001"], seller.TakeAll());
+        Assert.Equal(["C10F3F08CC" + name, "C10822FE00BEC008", "C1073F03014001"], seller.TakeAll());
     }
 }

@@ -29,21 +29,6 @@ partial class GameSession
         [711] = 3,
     };
 
-    /// <summary>What the merchants sell, by the place in their window.</summary>
-    static readonly SortedDictionary<int, Item> goods = new()
-    {
-        [0] = new(14, 1, Durability: 5),
-        [1] = new(14, 2, Durability: 5),
-        [2] = new(14, 4, Durability: 5),
-        [3] = new(14, 10, Durability: 1),
-        [4] = new(4, 15, 0, 255),
-        [5] = new(4, 7, 0, 255),
-        [8] = new(0, 1, 1),
-        [10] = new(6, 0),
-        [16] = new(7, 0), [18] = new(8, 0), [20] = new(9, 0), [22] = new(10, 0),
-        [40] = new(11, 0), [42] = new(5, 0), [43] = new(15, 3, 0, 1), [44] = new(15, 2, 0, 1), [45] = new(12, 7, 0, 1), [46] = new(12, 8, 0, 1),
-    };
-
     /// <summary>The window that is open at the client, and whose it is.</summary>
     int window = NONE, talkingTo;
 
@@ -65,7 +50,7 @@ partial class GameSession
         vault = guildVault ?? account!.Vault;
         Send(Packet.Short(4, 0x30).Byte(3, kind));
         if (kind == SHOP)
-            SendStore(goods);
+            SendStore(Goods.Of(talkingTo));
         else if (kind == VAULT)
             ShowVault(hero);
     }
@@ -85,7 +70,7 @@ partial class GameSession
 
     void Buy(Character hero, byte[] message)
     {
-        if (window != SHOP || IsRefused() || !goods.TryGetValue(message.U8(3), out var item) || ItemRules.BuyPrice(item.Classic()) is var price && hero.Money < price
+        if (window != SHOP || IsRefused() || !Goods.Of(talkingTo).TryGetValue(message.U8(3), out var item) || ItemRules.BuyPrice(item.Classic()) is var price && hero.Money < price
             || Cells.FindRoom(Cells.Bag[..1], hero.Items, item) is not { } slot)
         {
             Send(Packet.Short(4, 0x32).Byte(3, REFUSED));

@@ -37,6 +37,7 @@ partial class PracticeServer
         new("wound", "N", "the companion loses so much health", (server, a) => server.Companion.Suffer(Number(a, 0))),
         new("trade", "", "the companion asks to trade; she offers something and agrees when the other does", (server, _) => server.Companion.Trade()),
         new("shop", "on|off", "the companion opens or closes her shop", (server, a) => server.Companion.KeepShop(IsOn(a))),
+        new("buy", "", "the companion buys something in the player's shop", (server, _) => server.Companion.Shop()),
         new("come", "", "the companion comes to whoever plays", (server, _) => server.Companion.Come()),
 
         new("drop", "", "the line of every client breaks", (server, _) => server.connections.ToList().ForEach(connection => connection.Drop())),

@@ -56,6 +56,17 @@ partial class Companion
 
     internal void Trade() => Say(Packet.Short(5, 0x36).Bytes16BE(3, Friend?.Id ?? NOBODY).Bytes);
 
+    /// <summary>She looks into the player's shop, and takes the first thing that she can pay.</summary>
+    internal void Shop()
+    {
+        if (Friend is not { Hero: { } seller } friend)
+            return;
+        Say(Packet.Short(16, 0x3F, 0x05).Bytes16BE(4, friend.Id).Text(6, seller.Name, 10).Bytes);
+        int slot = seller.Prices.Where(price => price.Value <= Hero.Money && seller.Items.ContainsKey(price.Key)).Select(price => price.Key).DefaultIfEmpty().Min();
+        Say(Packet.Short(17, 0x3F, 0x06).Bytes16BE(4, friend.Id).Text(6, seller.Name, 10).Byte(16, slot).Bytes);
+        Say(Packet.Short(16, 0x3F, 0x07).Bytes16BE(4, friend.Id).Text(6, seller.Name, 10).Bytes);
+    }
+
     /// <summary>Whenever she opens her shop, everything is there again.</summary>
     internal void KeepShop(bool isOpen)
     {

@@ -30,6 +30,7 @@ static class People
         (257, 108, 119, 3, "Soldado fantasma"),
         (568, 107, 123, 2, "Ziro el viajero"),
         (237, 129, 136, 1, "Caronte"),
+        (254, 121, 118, 2, "Aurelio el mago"),
         (233, 132, 131, 1, "Mensajero de los arcángeles"),
         (540, 129, 139, 1, "Lugard"),
         (522, 134, 140, 1, "Jerint el ayudante"),

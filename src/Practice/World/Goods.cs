@@ -1,0 +1,35 @@
+namespace Orvane.Practice;
+
+/// <summary>What the merchants sell, by the place in their window.</summary>
+static class Goods
+{
+    const int SMITH = 251, MAGE = 254;
+
+    static readonly SortedDictionary<int, Item>
+        provisions = Shelve(
+            new(14, 1, 0, 5), new(14, 2, 0, 5), new(14, 4, 0, 5), new(14, 0, 0, 5), new(14, 3, 0, 20), new(14, 6, 0, 20), new(14, 8, 0, 5), new(14, 10, 0, 1),
+            new(4, 15, 0, 255), new(4, 7, 0, 255), new(14, 9, 0, 3)),
+        gear = Shelve(
+            new(0, 1, 1), new(0, 3, 2, 30), new(1, 1), new(2, 0), new(4, 0), new(5, 0), new(6, 0), new(6, 4, 3, 40),
+            new(7, 0), new(8, 0), new(9, 0), new(10, 0), new(11, 0), new(7, 5, 5, 40), new(8, 5, 5, 40), new(12, 0, 0, 200)),
+        lessons = Shelve([.. ItemTable.All.Values.Where(kind => kind is { Group: 12 or 15, Skill: > 0 }).OrderByDescending(kind => kind.Group).ThenBy(kind => kind.Number).Select(kind => new Item(kind.Group, kind.Number, 0, 1))]);
+
+    public static SortedDictionary<int, Item> Of(int merchant) => merchant switch
+    {
+        SMITH => gear,
+        MAGE => lessons,
+        _ => provisions,
+    };
+
+    /// <summary>Each where the first room is; what finds none is not for sale.</summary>
+    static SortedDictionary<int, Item> Shelve(params Item[] items)
+    {
+        var shelf = new SortedDictionary<int, Item>();
+        foreach (var item in items)
+        {
+            if (Cells.FindRoom(Cells.Vault[..1], shelf, item) is { } place)
+                shelf[place] = item;
+        }
+        return shelf;
+    }
+}
