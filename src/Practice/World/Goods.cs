@@ -8,7 +8,8 @@ static class Goods
     static readonly SortedDictionary<int, Item>
         provisions = Shelve(
             new(14, 1, 0, 5), new(14, 2, 0, 5), new(14, 4, 0, 5), new(14, 0, 0, 5), new(14, 3, 0, 20), new(14, 6, 0, 20), new(14, 8, 0, 5), new(14, 10, 0, 1),
-            new(4, 15, 0, 255), new(4, 7, 0, 255), new(14, 9, 0, 3)),
+            new(4, 15, 0, 255), new(4, 7, 0, 255), new(14, 9, 0, 3), new(15, 3, 0, 1), new(15, 2, 0, 1), new(12, 7, 0, 1), new(12, 8, 0, 1),
+            new(0, 1, 1), new(5, 0), new(6, 0), new(7, 0), new(8, 0), new(9, 0), new(10, 0), new(11, 0)),
         gear = Shelve(
             new(0, 1, 1), new(0, 3, 2, 30), new(1, 1), new(2, 0), new(4, 0), new(5, 0), new(6, 0), new(6, 4, 3, 40),
             new(7, 0), new(8, 0), new(9, 0), new(10, 0), new(11, 0), new(7, 5, 5, 40), new(8, 5, 5, 40), new(12, 0, 0, 200)),
