@@ -7,11 +7,15 @@ static class Program
     /// <summary>Chooses what the gallery shows; null for the game itself.</summary>
     static string? effects;
 
+    /// <summary>Which HUD the player gets, whatever he chose last.</summary>
+    static bool? isPhoneHud;
+
     static int Main(string[] arguments)
     {
         WalkSteps.Register();
         return CommandLine.Run(arguments, Prepare,
             new("--effects", "[PALABRA]", "los efectos, uno tras otro", word => effects = word),
+            new("--hud", "classic", "la barra clásica (classic) o el HUD del teléfono (phone)", name => isPhoneHud = WalkSteps.IsPhoneHud(name) ?? throw new FormatException()),
             // ./play keeps these for itself, but they belong into the list.
             new("--demo", "", "la demostración del motor", Ignore),
             new("--remote", "ARCHIVO", "los ajustes remotos de un archivo JSON", Ignore),
@@ -30,8 +34,15 @@ static class Program
             Title = "Orvane",
             FirstScene = "StartScene",
             BeforeFirstScene = GameStart.BeforeFirstScene,
-            AfterFirstScene = GameStart.AfterFirstScene,
+            AfterFirstScene = Begin,
         };
+    }
+
+    static void Begin()
+    {
+        if (isPhoneHud is { } isPhone)
+            GameSettings.SetHudMobile(isPhone);
+        GameStart.AfterFirstScene();
     }
 
     static void Ignore(string value) { }

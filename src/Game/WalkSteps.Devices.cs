@@ -12,6 +12,7 @@ partial class WalkSteps
     static void RegisterDevices()
     {
         Walkthrough.Add("phone N N", a => BecomePhone(a.Number(0), a.Number(1)));
+        Walkthrough.Add("hud W", a => ChooseHud(a.Text(0)));
         Walkthrough.Add("camera zoom N", a => Look(camera => camera.ZoomScale(a.Number(0))));
         Walkthrough.Add("camera turn N", a => Look(camera => camera.RotationY += a.Number(0)));
         Walkthrough.Add("camera tilt N", a => Look(camera => camera.TiltBy(a.Number(0))));
@@ -44,6 +45,16 @@ partial class WalkSteps
         Input.HasTouchscreen = true;
         return Wait.NextFrame();
     }
+
+    /// <summary>The classic bar or the phone's HUD. Each script that enters the world says which one it means.</summary>
+    static Task ChooseHud(string name)
+    {
+        GameSettings.SetHudMobile(IsPhoneHud(name) ?? throw new WalkthroughFailure("there are two: classic and phone."));
+        return Wait.NextFrame();
+    }
+
+    /// <summary>Null for a name that neither of them has.</summary>
+    public static bool? IsPhoneHud(string name) => name switch { "classic" => false, "phone" => true, _ => null };
 
     static Task Look(Action<CameraController> change)
     {

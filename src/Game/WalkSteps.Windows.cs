@@ -14,6 +14,7 @@ partial class WalkSteps
         Walkthrough.Add("move in W N N", a => Walkthrough.Move(PlaceIn(a, 0)));
         Walkthrough.Add("drag in W N N to W N N N", a => Walkthrough.Drag(PlaceIn(a, 0), PlaceIn(a, 3), a.Number(6)));
         Walkthrough.Add("drag in W N N by N N N", a => DragBy(PlaceIn(a, 0), a.Number(3), a.Number(4), a.Number(5)));
+        Walkthrough.Add("click bar N N", a => ClickBar(a.Number(0), a.Number(1)));
         Walkthrough.Add("click mark \"T\"", a => Walkthrough.Click(PlaceOf(a.Text(0))));
         Walkthrough.Add("set W W", a => Set(a.Text(0), a.Text(1)));
     }
@@ -35,6 +36,13 @@ partial class WalkSteps
         if (Find(id).ToScreen(new(a.Number(first + 1), a.Number(first + 2), 1, 1)) is not { Width: > 0 } place)
             throw new WalkthroughFailure($"the window \"{id}\" is closed.");
         return new(place.X, place.Y);
+    }
+
+    /// <summary>In the units of the bar's design, 640 x 480 with the bar at the lower edge.</summary>
+    static Task ClickBar(float x, float y)
+    {
+        var place = GameHud.InBar(x, y, 0, 0);
+        return Walkthrough.Click(new(place.X, place.Y));
     }
 
     /// <summary>In density-independent pixels, which grow with the window.</summary>

@@ -10,6 +10,9 @@ partial class RynHelper
     public static void OnLocalEffect(int effect, bool begins) { }
     public static void OnMonsterAttack(ushort monster, ushort target) { }
 
+    /// <summary>The player presses the button that starts and ends the hunt.</summary>
+    public static void RequestToggle() { }
+
     public static void OnStatus(ReadOnlySpan<byte> packet) { }
     /// <summary>The server hunts already: the client joins in.</summary>
     public static void OnServerAlreadyRunning() { }

@@ -54,12 +54,14 @@ partial class GameHud
             windows.Quests.Toggle();
         if (Input.WasPressed(Key.M))
             windows.Warp.Toggle();
+        if (Input.WasPressed(Key.D))
+            windows.Commands.Toggle();
     }
 
     /// <summary>The first press clears the table, the next one brings the options.</summary>
     static void CloseOrShowOptions()
     {
-        bool wasOpen = false;
+        bool wasOpen = CloseMenus();
         foreach (GameWindow window in (ReadOnlySpan<GameWindow>)[Windows.Deal, Windows.Bag, Windows.Character])
         {
             if (!window.IsOpen)
@@ -69,5 +71,13 @@ partial class GameHud
         }
         if (!wasOpen)
             Windows.Options.Toggle();
+    }
+
+    /// <summary>What opens from the bar and from the small map; false when nothing was open.</summary>
+    static bool CloseMenus()
+    {
+        bool wasOpen = BigMapOpen || IsSkillListOpen || IsSystemMenuOpen;
+        BigMapOpen = IsSkillListOpen = IsSystemMenuOpen = false;
+        return wasOpen;
     }
 }

@@ -13,6 +13,15 @@ static partial class InterfaceArt
 
     static readonly SKColor iron = new(48, 50, 60), pit = new(10, 10, 16);
 
+    /// <summary>Q, W, E and R.</summary>
+    static readonly (int X, int Y)[][][] keyLetters =
+    [
+        [[(1, 0), (3, 0), (4, 1), (4, 5), (3, 6), (1, 6), (0, 5), (0, 1), (1, 0)], [(2, 4), (5, 7)]],
+        [[(0, 0), (1, 6), (3, 2), (5, 6), (6, 0)]],
+        [[(4, 0), (0, 0), (0, 6), (4, 6)], [(0, 3), (3, 3)]],
+        [[(0, 6), (0, 0), (3, 0), (4, 1), (4, 2), (3, 3), (0, 3)], [(2, 3), (4, 6)]],
+    ];
+
     static void Bar(AssetFolder assets, int seed)
     {
         Picture empty = WholeBar(isFull: false, seed), full = WholeBar(isFull: true, seed);
@@ -59,7 +68,10 @@ static partial class InterfaceArt
 
         // The keys of the potions.
         for (int key = 0; key < 4; key++)
+        {
             Recess(canvas, new(5 + 38 * key, 5, 37 + 38 * key, 42), 4);
+            Letter(canvas, keyLetters[key], 9 + 38 * key, 8);
+        }
 
         Orb(canvas, new(158, 3, 203, 42), isFull ? new(214, 34, 30) : pit);
         Orb(canvas, new(437, 3, 482, 42), isFull ? new(40, 92, 224) : pit);
@@ -74,6 +86,13 @@ static partial class InterfaceArt
         foreach (float x in new[] { 155.5f, 485.5f, 612 })
             Knob(canvas, x, 22);
     });
+
+    /// <summary>Strokes on a field of 4 x 6 whose origin is its upper left.</summary>
+    static void Letter(SKCanvas canvas, (int X, int Y)[][] strokes, float left, float top)
+    {
+        foreach (var stroke in strokes)
+            canvas.Line(Palette.Cream, 1.1f, [.. stroke.Select(point => new SKPoint(left + point.X, top + point.Y))]);
+    }
 
     /// <summary>A hollow in the iron, dark at the top where its edge throws a shadow.</summary>
     static void Recess(SKCanvas canvas, SKRect area, float corner)

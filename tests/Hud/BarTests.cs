@@ -1,0 +1,51 @@
+using Orvane.Engine;
+
+namespace Orvane.Tests;
+
+/// <summary>The classic bar, its lists and the buttons around it.</summary>
+public sealed class BarTests
+{
+    [Theory]
+    [InlineData(12_345, "12,3k")]
+    [InlineData(123_456, "123k")]
+    [InlineData(1_500_000, "1,5M")]
+    public void Numbers_without_room_are_shortened(int value, string shown)
+    {
+        Span<char> text = stackalloc char[16];
+        Assert.Equal(shown, text[..GameHud.Shorten(value, text)]);
+    }
+
+    [Fact]
+    public void Each_listed_skill_has_a_place_of_its_own_above_the_bar()
+    {
+        (float X, float Y)[] places = [.. Enumerable.Range(0, 54).Select(GameHud.PlaceInList)];
+        Assert.Equal(54, places.Distinct().Count());
+        Assert.All(places, place => Assert.True(place.X is >= 0 and <= 640 - 32 && place.Y <= 429 - 38));
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(2560, 1080)]
+    [InlineData(915, 412)]
+    public void All_shortcuts_fit_between_the_map_and_the_attack_button(int width, int height)
+    {
+        using var game = new RunningGame("GameScene");
+        (Screen.Width, Screen.Height) = (width, height);
+        game.Frames(3);
+        var column = GameHud.Windows.Shortcuts.ScreenArea;
+        Assert.NotNull(TouchControls.Instance);
+        Assert.True(column.Y >= GameHud.CornerBottom && column.Bottom <= height - TouchControls.RightClusterTopPx, $"{column}");
+        Assert.True(game.Shows("Cmd D"));
+    }
+
+    [Fact]
+    public void Escape_closes_what_is_open_before_it_brings_the_options()
+    {
+        using var game = RunningGame.InWorld();
+        game.Frames(3);
+        game.Do("click mark \"map\"");
+        Assert.True(GameHud.BigMapOpen);
+        game.Do("key Escape");
+        Assert.False(GameHud.BigMapOpen || GameHud.Windows.Options.IsOpen);
+    }
+}
