@@ -91,6 +91,7 @@ static class SoundArt
             foreach (var (suffix, height, length) in new[] { ("1", 1f, 0.6f), ("2", 1.15f, 0.5f), ("Attack1", 1.4f, 0.35f), ("Attack2", 1.5f, 0.4f), ("Die", 0.8f, 1.1f) })
                 assets.Write($"Sound/{monster.Name}{suffix}.wav", Growl(monster.Pitch * height, length).ScaleTo(EFFECT).Write());
         });
+        SkillSounds.Make(assets);
         assets.Write("Sound/mSpider1.wav", Growl(380, 0.4f).ScaleTo(EFFECT).Write());
         Parallel.ForEach(tunes, tune => assets.Write($"Music/{tune.Name}.ogg", Tune(tune.Chords, tune.Minor, tune.Speed, seed).WriteOgg()));
     }
