@@ -22,6 +22,7 @@ static partial class EffectArt
         Streaks(assets, seed);
         Runes(assets, seed);
         Water(assets, seed);
+        Weather(assets, seed);
     }
 
     static void Save(AssetFolder assets, string name, Picture picture) =>
