@@ -38,7 +38,14 @@ partial class RynEffects
     public static void DressTown(SceneObject root, string objectsFolder, string textureSearchRoot) { }
 
     /// <summary>A puff of smoke over a breaking floor.</summary>
-    public static void CcCollapseSmoke(Vector3 position) { }
+    public static void CcCollapseSmoke(Vector3 position)
+    {
+        EnsureRunner();
+        Effect.Emit(new(Sheets.Smoke, Effect.Whole(20, 30))
+        {
+            Place = GamePoint.Of(position), FullLife = 30, Scale = Effect.Whole(48, 80) * 0.03f, Color = new(0.6f, 0.6f, 0.6f), Motion = Motions.Smoke,
+        });
+    }
 
     /// <summary>Adds the loops of what stands around the hero in the ruins. The place is x, y and height in world units.</summary>
     public static void ZeruvuzNearSounds(Vector3 hero, HashSet<int> into, float range) { }

@@ -27,6 +27,7 @@ sealed class GalleryStage
         (Camera.Near, Camera.Far) = (10, 6000);
         RynEffects.FocusOverride = From.ToEngine();
         RynEffects.EnsureRunner();
+        Clear();
     }
 
     public Camera Camera { get; }
@@ -46,7 +47,6 @@ sealed class GalleryStage
         var look = LookFor(skill, out var heroClass);
         if (shownClass != heroClass)
             Dress(look, heroClass);
-        Look((From + To) / 2 + (0, 0, 90), new(-90, 420, -640));
         if (Caster.GetBelow<SmdAnimator>() is { } animator)
             animator.Play(CharacterModelFactory.SkillClip(animator, skill, look), restart: true);
     }
@@ -59,7 +59,12 @@ sealed class GalleryStage
         Look(From + (20, 0, 90), new(40, 90, -330));
     }
 
-    public void Clear() => Effects.Clear();
+    /// <summary>Empties the stage and shows all of it.</summary>
+    public void Clear()
+    {
+        Effects.Clear();
+        Look((From + To) / 2 + (0, 0, 90), new(-90, 420, -640));
+    }
 
     void Dress(RynAppearance look, HeroClass heroClass)
     {

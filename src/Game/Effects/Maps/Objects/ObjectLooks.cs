@@ -1,3 +1,5 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>What burns, shines and flows on the objects of the maps.</summary>
@@ -5,6 +7,7 @@ static partial class ObjectLooks
 {
     public static void Dress(PlacedThing thing) => Effects.Guard(thing, static thing =>
     {
+        ShowOtherMaps(thing);
         ShowFirstMaps(thing);
         return true;
     });
