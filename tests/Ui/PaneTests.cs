@@ -13,6 +13,8 @@ public sealed class PaneTests
     [InlineData(150, 650, "bar")]
     [InlineData(350, 250, "neighbour")]  // which also covers the bar
     [InlineData(800, 400, "world")]
+    [InlineData(50, 160, "window")]      // a finger's reach, where nothing else lies
+    [InlineData(320, 270, "neighbour")]
     public void The_part_painted_last_gets_the_press(int x, int y, string who)
     {
         using var game = new RunningGame();
@@ -23,7 +25,9 @@ public sealed class PaneTests
             Content = () =>
             {
                 // The window asks first, and yet it gets nothing that lies under its popup.
-                Ask("window", new(0, 0, 400, 200));
+                Ask("window", new(-60, 0, 460, 200));
+                Pane.Reach(new(-60, 50, 60, 50));
+                Pane.Reach(new(200, 150, 50, 40));
                 var area = new Rect(120, 20, 180, 60);
                 using (Pane.Begin("popup", area))
                     Ask("popup", area);

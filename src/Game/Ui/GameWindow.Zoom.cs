@@ -40,7 +40,7 @@ partial class GameWindow
             return;
         gripId = Gui.ControlId();
         var mark = GripArea(GRIP, 0.6f);
-        Pane.Shield(GripZone);
+        Pane.Reach(GripZone);
 
         var e = Gui.Event;
         switch (Gui.KindFor(gripId))

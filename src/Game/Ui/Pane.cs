@@ -52,7 +52,12 @@ static class Pane
     }
 
     /// <summary>Keeps taps within this rectangle away from the world.</summary>
-    public static void Shield(Rect area, bool overStick = false)
+    public static void Shield(Rect area, bool overStick = false) => Note(area, overStick, isBelowAll: false);
+
+    /// <summary>A finger there also means what runs now, unless anything else lies there.</summary>
+    public static void Reach(Rect area) => Note(area, overStick: false, isBelowAll: true);
+
+    static void Note(Rect area, bool overStick, bool isBelowAll)
     {
         if (!Gui.Event.IsRepaint || area.Width <= 0 || area.Height <= 0)
             return;
@@ -60,7 +65,7 @@ static class Pane
         (paintingFrame, paintingEvent) = (Clock.Frame, Gui.EventNumber);
         var corner = Gui.ToScreen(new(area.X, area.Y));
         var end = Gui.ToScreen(new(area.Right, area.Bottom));
-        painting.Add(new(Rect.FromEdges(corner.X, corner.Y, end.X, end.Y), owner, overStick));
+        painting.Insert(isBelowAll ? 0 : painting.Count, new(Rect.FromEdges(corner.X, corner.Y, end.X, end.Y), owner, overStick));
     }
 
     /// <summary>Whether some part of the GUI lies there.</summary>

@@ -14,7 +14,8 @@ partial class Ui
         // The finger's area grows upwards and sideways, never over the content below.
         var area = ForFinger(drawn, 48);
         area.Y = drawn.Bottom - area.Height;
-        Pane.Shield(area);
+        Pane.Shield(drawn);
+        Pane.Reach(area);
         bool clicked = Clicked(area, true, out bool down, file, line);
         if (Gui.Event.IsRepaint)
             DrawCross(drawn, down);
