@@ -15,20 +15,20 @@ static class GroundArt
 
     public static Picture Paint(byte tile, int seed) => tile switch
     {
-        GRASS => Surfaces.Foliage(new(58, 104, 44), new(146, 190, 84), 5200, 15, 3.2f, seed, upright: true),
-        MEADOW => Surfaces.Foliage(new(66, 108, 44), new(176, 198, 92), 4600, 16, 3.2f, seed, upright: true, flowers: new SKColor(250, 206, 96)),
-        EARTH => Surfaces.Earth(new(160, 122, 80), new(188, 160, 124), 0.12f, seed),
-        PEBBLES => Surfaces.Earth(new(150, 116, 80), new(176, 168, 152), 0.6f, seed),
-        FLOOR => Surfaces.Planks(new(190, 132, 78), 6, seed),
-        WATER => Surfaces.Water(new(36, 108, 156), new(170, 226, 240), seed),
+        GRASS => Surfaces.Foliage(new(42, 72, 34), new(112, 138, 66), 5200, 15, 3.2f, seed, upright: true),
+        MEADOW => Surfaces.Foliage(new(48, 76, 36), new(132, 146, 72), 4600, 16, 3.2f, seed, upright: true, flowers: new SKColor(206, 172, 104)),
+        EARTH => Surfaces.Earth(new(122, 94, 64), new(150, 130, 104), 0.12f, seed),
+        PEBBLES => Surfaces.Earth(new(116, 92, 66), new(146, 140, 128), 0.6f, seed),
+        FLOOR => Surfaces.Planks(new(150, 102, 62), 6, seed),
+        WATER => Surfaces.Water(new(26, 74, 104), new(130, 186, 204), seed),
         BOARDS => Surfaces.Planks(new(150, 110, 70), 8, seed),
-        PLAZA => Surfaces.Cobbles(new(190, 180, 164), new(112, 100, 84), 9, seed),
-        SLABS => Surfaces.Blocks(new(196, 186, 168), new(120, 110, 94), 4, 3, seed),
+        PLAZA => Surfaces.Cobbles(new(152, 148, 144), new(74, 68, 62), 9, seed),
+        SLABS => Surfaces.Blocks(new(160, 154, 146), new(84, 78, 70), 4, 3, seed),
         MOSS => Surfaces.Cobbles(new(158, 160, 134), new(74, 106, 52), 7, seed),
         CLIFF => Surfaces.Rock(new(158, 144, 128), seed),
         GRAVEL => Surfaces.Cobbles(new(176, 166, 150), new(130, 116, 96), 20, seed),
-        BRICKS => Surfaces.Blocks(new(190, 112, 80), new(150, 134, 116), 8, 4, seed),
-        MOSAIC => Surfaces.Blocks(new(214, 132, 100), new(240, 222, 182), 8, 8, seed, 0.04f),
+        BRICKS => Surfaces.Blocks(new(146, 88, 66), new(108, 96, 86), 8, 4, seed),
+        MOSAIC => Surfaces.Blocks(new(150, 84, 66), new(190, 174, 142), 8, 8, seed, 0.04f),
         _ => throw new ArgumentOutOfRangeException(nameof(tile)),
     };
 }

@@ -8,7 +8,7 @@ enum Headgear { Hat, Helmet, LongHair, Spikes, Crown, Horns, Band, Hood, Bald }
 /// <summary>How somebody is dressed. The weight says how much of it is metal, from 0 for cloth to 1 for plate.</summary>
 record Outfit(string Texture, Headgear Headgear, SKColor Hair, SKColor Main, SKColor Second, SKColor Metal, float Weight, bool Woman = false)
 {
-    public SKColor Complexion { get; init; } = new(244, 200, 164);
+    public SKColor Complexion { get; init; } = new(222, 176, 142);
 
     /// <summary>Face, hair and skin are no part of the item: they have a picture of their own, which the game knows by its name.</summary>
     public bool IsItem { get; init; }
@@ -51,14 +51,14 @@ record Outfit(string Texture, Headgear Headgear, SKColor Hair, SKColor Main, SKC
         Patch(canvas, 2, 0, 1, Hair, c => Strands(c, Hair, seed));
         Patch(canvas, 3, 0, 1, Complexion);
         Patch(canvas, 0, 1, 2, arms, DrawChest);
-        Patch(canvas, 2, 1, 1, arms, c => Hem(c, Second));
-        Patch(canvas, 3, 1, 1, leather);
-        Patch(canvas, 0, 2, 1, Palette.Mix(Second, Metal, Weight * 0.7f));
+        Patch(canvas, 2, 1, 1, arms, c => { Make(c, 4); Hem(c, Second); });
+        Patch(canvas, 3, 1, 1, leather, c => Folds(c, 5));
+        Patch(canvas, 0, 2, 1, Palette.Mix(Second, Metal, Weight * 0.7f), c => Make(c, 5));
         Patch(canvas, 1, 2, 1, Palette.Mix(leather, Metal, Weight * 0.8f), DrawBoot);
-        Patch(canvas, 2, 2, 1, Palette.Mix(leather, Metal, Weight * 0.8f), c => Hem(c, Palette.Gold));
+        Patch(canvas, 2, 2, 1, Palette.Mix(leather, Metal, Weight * 0.8f), c => { Make(c, 6); Hem(c, Palette.Gold); });
         Patch(canvas, 3, 2, 1, Metal, c => Rivets(c));
         Patch(canvas, 0, 3, 1, Palette.Gold);
-        Patch(canvas, 1, 3, 1, Second, c => Hem(c, Palette.Gold));
+        Patch(canvas, 1, 3, 1, Second, c => { Folds(c, 7); Hem(c, Palette.Gold); });
         Patch(canvas, 2, 3, 1, new(88, 56, 36), c => c.Gem(Palette.Gold, 64, 64, 26));
         Patch(canvas, 3, 3, 1, new(40, 36, 48));
     });
@@ -81,25 +81,42 @@ record Outfit(string Texture, Headgear Headgear, SKColor Hair, SKColor Main, SKC
 
     void DrawFace(SKCanvas canvas)
     {
-        const float MIDDLE = 128, EYES = 70;
+        const float MIDDLE = 128, EYES = 68;
+        var shadow = Palette.Mix(Complexion, new(90, 44, 30), 0.55f);
         foreach (int side in new[] { -1, 1 })
         {
-            float x = MIDDLE + side * 19;
-            canvas.Fill(new(x - 8, EYES - 11, x + 8, EYES + 11), SKColors.White, SKColors.White, 8);
-            canvas.Fill(new(x - 6 - side, EYES - 9, x + 6 - side, EYES + 10), Palette.Mix(Main, Palette.Sky, 0.5f), new(40, 50, 90), 6);
-            canvas.Dot(new(24, 22, 36), x - side, EYES + 1, 4);
-            canvas.Dot(SKColors.White, x - side - 2, EYES - 4, 2.6f);
-            canvas.Line(Palette.Mix(Hair, SKColors.Black, 0.35f), Woman ? 3 : 4.6f, new(x - 9, EYES - 17 - side * 1.5f), new(x + 9, EYES - 17 + side * 1.5f));
-            canvas.Dot(new(238, 130, 110, 90), x + side * 11, EYES + 19, 8);
+            float x = MIDDLE + side * 17;
+            // Deep eyes under strong brows.
+            canvas.Dot(shadow.WithAlpha(110), x, EYES, 12);
+            canvas.Polygon(new(236, 230, 222), new(x - 9, EYES), new(x - 3, EYES - 5), new(x + 4, EYES - 5), new(x + 9, EYES), new(x + 3, EYES + 4), new(x - 4, EYES + 4));
+            canvas.Dot(Palette.Mix(Main, new(70, 90, 110), 0.6f), x, EYES - 0.5f, 4.6f);
+            canvas.Dot(new(20, 18, 26), x, EYES - 0.5f, 2.4f);
+            canvas.Dot(SKColors.White, x - 1.4f, EYES - 2, 1.1f);
+            canvas.Line(new(50, 32, 28), Woman ? 2.6f : 2, new(x - 9, EYES - 1), new(x - 3, EYES - 5.5f), new(x + 4, EYES - 5.5f), new(x + 9, EYES - 1));
+            canvas.Line(Palette.Mix(Hair, SKColors.Black, 0.4f), Woman ? 2.6f : 4.4f, new(x - side * 9, EYES - 11), new(x + side * 2, EYES - 13.5f), new(x + side * 11, EYES - 11));
         }
-        canvas.Line(new(196, 134, 100), 3, new(MIDDLE - 2, EYES + 13), new(MIDDLE + 2, EYES + 14));
-        canvas.Line(new(164, 74, 62), 3.4f, new(MIDDLE - 9, EYES + 26), new(MIDDLE, EYES + 30), new(MIDDLE + 9, EYES + 26));
+        canvas.Line(shadow, 2.4f, new(MIDDLE - 1, EYES - 2), new(MIDDLE - 4, EYES + 13), new(MIDDLE + 3, EYES + 14));
+        canvas.Line(Woman ? new(164, 66, 62) : Palette.Mix(shadow, new(120, 50, 44), 0.5f), Woman ? 4 : 3, new(MIDDLE - 9, EYES + 26), new(MIDDLE - 2, EYES + 25), new(MIDDLE + 2, EYES + 25), new(MIDDLE + 9, EYES + 26));
+        if (!Woman)
+            canvas.Fill(new(MIDDLE - 20, EYES + 34, MIDDLE + 20, EYES + 46), Hair.WithAlpha(70), Hair.WithAlpha(110), 8);
     }
 
     /// <summary>A coat with buttons, or a breastplate with a crest.</summary>
     void DrawChest(SKCanvas canvas)
     {
         const float MIDDLE = 128;
+        if (Weight > 0.4f)
+        {
+            // The plate follows the muscles below it.
+            foreach (int side in new[] { -1, 1 })
+            {
+                canvas.Dot(SKColors.White.WithAlpha(46), MIDDLE + side * 54, 34, 27);
+                canvas.Line(SKColors.Black.WithAlpha(120), 4, new(MIDDLE + side * 26, 62), new(MIDDLE + side * 56, 68), new(MIDDLE + side * 92, 52));
+                canvas.Line(SKColors.Black.WithAlpha(80), 3, new(MIDDLE + side * 24, 88), new(MIDDLE + side * 70, 92));
+            }
+        }
+        else
+            Folds(canvas, 9);
         canvas.Polygon(Second, new(MIDDLE - 26, 0), new(MIDDLE + 26, 0), new(MIDDLE + 12, 128), new(MIDDLE - 12, 128));
         canvas.Line(Palette.Gold, 4, new(MIDDLE - 26, 0), new(MIDDLE - 12, 128));
         canvas.Line(Palette.Gold, 4, new(MIDDLE + 26, 0), new(MIDDLE + 12, 128));
@@ -111,6 +128,36 @@ record Outfit(string Texture, Headgear Headgear, SKColor Hair, SKColor Main, SKC
                 canvas.Dot(Palette.Gold, MIDDLE, y, 4.4f);
         }
         canvas.Fill(new(0, 112, 256, 128), Palette.Gold, Palette.Bronze);
+    }
+
+    /// <summary>Bands of plate over each other, or cloth that falls in folds.</summary>
+    void Make(SKCanvas canvas, int bands)
+    {
+        if (Weight <= 0.35f)
+        {
+            Folds(canvas, bands + 2);
+            return;
+        }
+        float high = (float)CELL / bands;
+        for (int band = 0; band < bands; band++)
+        {
+            float y = band * high;
+            canvas.Fill(new(0, y, CELL, y + high * 0.4f), SKColors.White.WithAlpha(70), SKColors.Transparent);
+            canvas.Fill(new(0, y + high * 0.55f, CELL, y + high), SKColors.Transparent, SKColors.Black.WithAlpha(110));
+            canvas.Line(SKColors.Black.WithAlpha(150), 2.2f, new(0, y + high), new(CELL, y + high));
+            canvas.Dot(Palette.Gold, CELL * 0.28f, y + high * 0.3f, 2.6f);
+            canvas.Dot(Palette.Gold, CELL * 0.72f, y + high * 0.3f, 2.6f);
+        }
+    }
+
+    static void Folds(SKCanvas canvas, int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float x = (i + 0.5f) * CELL / count, lean = (i % 3 - 1) * 5;
+            canvas.Line(SKColors.Black.WithAlpha(56), 7, new(x, 0), new(x + lean, CELL));
+            canvas.Line(SKColors.White.WithAlpha(34), 4, new(x + 7, 0), new(x + 7 + lean, CELL));
+        }
     }
 
     static void DrawBoot(SKCanvas canvas)

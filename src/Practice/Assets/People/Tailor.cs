@@ -20,7 +20,7 @@ static partial class Tailor
     static void Helm(Sculptor s, Outfit o)
     {
         // Heads are a little too large, so that faces can be seen from above.
-        const float SIZE = 1.16f;
+        const float SIZE = 1.08f;
         s.At(z: 144 * (1 - SIZE), scale: SIZE);
         if (o.IsItem)
         {

@@ -30,7 +30,7 @@ static class Townsfolk
 
     static readonly SKColor[]
         hair = [new(96, 62, 40), new(226, 178, 92), new(58, 46, 44), new(176, 84, 50), new(206, 204, 210)],
-        cloth = [new(70, 110, 170), new(178, 70, 60), new(96, 142, 78), new(206, 150, 70), new(130, 84, 150), new(84, 132, 140), new(170, 110, 80)];
+        cloth = [new(54, 78, 118), new(130, 50, 46), new(74, 100, 60), new(150, 108, 54), new(90, 60, 106), new(62, 96, 102), new(124, 84, 62)];
 
     public static void Make(AssetFolder assets, int seed)
     {

@@ -63,7 +63,7 @@ static class Wardrobe
     static Outfit Armour(int number)
     {
         Headgear[] heads = [Headgear.Helmet, Headgear.Horns, Headgear.Hat, Headgear.Hood, Headgear.Crown, Headgear.Band];
-        SKColor[] colours = [new(160, 110, 70), new(186, 58, 52), new(76, 102, 176), new(106, 74, 146), new(196, 184, 160), new(92, 140, 84), new(64, 140, 150), new(220, 160, 70), new(90, 96, 112)];
+        SKColor[] colours = [new(122, 82, 54), new(136, 40, 38), new(54, 74, 128), new(78, 54, 108), new(158, 148, 130), new(66, 100, 62), new(46, 100, 108), new(164, 118, 52), new(66, 70, 84)];
         SKColor main = colours[number * 4 % colours.Length], second = colours[(number * 4 + 3) % colours.Length];
         // Every third set is cloth, and all grow heavier and brighter with their number.
         float weight = number % 3 == 2 ? 0.1f : MathF.Min(0.4f + number * 0.02f, 1);

@@ -27,19 +27,19 @@ static partial class Scenery
 
         Save(BARK, Surfaces.Bark(new(142, 102, 68), seed));
         Save(BIRCH, Surfaces.Bark(new(226, 220, 206), seed + 1));
-        Leaves(OAK, new(48, 96, 40), new(150, 196, 84));
-        Leaves(PINE, new(30, 74, 56), new(96, 158, 104));
-        Leaves(CHERRY, new(190, 96, 130), new(255, 208, 222));
-        Leaves(AUTUMN, new(164, 74, 30), new(246, 184, 76));
+        Leaves(OAK, new(34, 66, 32), new(108, 142, 64));
+        Leaves(PINE, new(22, 52, 42), new(70, 118, 82));
+        Leaves(CHERRY, new(88, 26, 34), new(186, 74, 66));
+        Leaves(AUTUMN, new(116, 52, 24), new(206, 142, 60));
         Both(ROCK, Surfaces.Rock(new(168, 160, 150), seed));
         Both(WALL, Surfaces.Cobbles(new(186, 178, 164), new(122, 112, 98), 7, seed));
-        Both(PLASTER, Surfaces.Plaster(new(242, 228, 198), seed));
+        Both(PLASTER, Surfaces.Plaster(new(206, 192, 166), seed));
         Both(TIMBER, Surfaces.Bark(new(132, 88, 54), seed + 2));
         Both(BOARDS, Surfaces.Planks(new(170, 122, 76), 6, seed));
-        Both(ROOF, Surfaces.Shingles(new(206, 98, 66), 8, 8, seed));
+        Both(ROOF, Surfaces.Shingles(new(142, 66, 50), 8, 8, seed));
         Both(STRAW, Surfaces.Foliage(new(150, 112, 52), new(238, 204, 118), 2600, 26, 3, seed, upright: true));
         Both(IRON, Surfaces.Plaster(new(112, 118, 130), seed + 3));
-        Both(CLOTH, Stripes(new(236, 220, 186), Palette.Berry));
+        Both(CLOTH, Stripes(new(176, 156, 122), new(104, 42, 42)));
         Save(WINDOW, WindowPane());
         Save(DOOR, DoorLeaf(seed));
         Save(SIGN, SignBoard(seed));
@@ -50,8 +50,8 @@ static partial class Scenery
         Save(GLOW, Light(new(255, 214, 130)));
         Save(FLAME, Light(new(255, 150, 60)));
         Save(SPRAY, Light(new(130, 200, 240)));
-        Save(GRASS, Tuft(new(60, 116, 46), new(160, 206, 92), null, seed));
-        Save(FLOWERS, Tuft(new(66, 118, 50), new(150, 196, 88), [Palette.Gold, Palette.Berry, SKColors.White, new(168, 130, 230)], seed + 1));
+        Save(GRASS, Tuft(new(44, 78, 36), new(122, 150, 72), null, seed));
+        Save(FLOWERS, Tuft(new(46, 80, 38), new(112, 146, 70), [new(206, 164, 80), new(150, 52, 56), new(214, 210, 204), new(116, 92, 168)], seed + 1));
         Save(REEDS, Tuft(new(86, 110, 50), new(196, 200, 116), [new(132, 84, 48)], seed + 2));
     }
 
