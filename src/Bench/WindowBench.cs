@@ -11,6 +11,7 @@ static class WindowBench
     static readonly (string Name, Action Open)[] rows =
     [
         ("windows", OpenSamples),
+        ("hud",     OpenHud),
     ];
 
     public static void Run(Func<string, bool> wants)
@@ -43,6 +44,14 @@ static class WindowBench
         Clock.TurnByHand(1 / 30.0);
         Clock.Advance();
         GuiBench.RunEvents();
+    }
+
+    /// <summary>The classic bar with skills, the column of shortcuts and both maps.</summary>
+    static void OpenHud()
+    {
+        GameHud.EnsureExists();
+        GameHud.BigMapOpen = true;
+        PacketRouter.Route([0xC1, 0x12, 0xF3, 0x11, 3, 0, 0, 20, 0, 1, 1, 21, 0, 1, 2, 22, 0, 1]);
     }
 
     /// <summary>Thirty windows with 1,500 pictures and 360 texts.</summary>

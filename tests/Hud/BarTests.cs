@@ -27,14 +27,16 @@ public sealed class BarTests
     [InlineData(1280, 720)]
     [InlineData(2560, 1080)]
     [InlineData(915, 412)]
-    public void All_shortcuts_fit_between_the_map_and_the_attack_button(int width, int height)
+    public void All_shortcuts_fit_beside_the_map_and_the_attack_button(int width, int height)
     {
         using var game = new RunningGame("GameScene");
         (Screen.Width, Screen.Height) = (width, height);
         game.Frames(3);
         var column = GameHud.Windows.Shortcuts.ScreenArea;
         Assert.NotNull(TouchControls.Instance);
-        Assert.True(column.Y >= GameHud.CornerBottom && column.Bottom <= height - TouchControls.RightClusterTopPx, $"{column}");
+        Assert.True(column.Y >= GameHud.CornerBottom || column.Right <= GameHud.CornerLeft, $"{column}");
+        Assert.True(column.Y >= GameHud.TopY && column.Bottom <= height - TouchControls.RightClusterTopPx, $"{column}");
+        Assert.InRange(column.Width, 0.7f * 46 * GameHud.Scale, 46 * GameHud.Scale);
         Assert.True(game.Shows("Cmd D"));
     }
 

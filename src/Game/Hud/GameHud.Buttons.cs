@@ -7,8 +7,10 @@ partial class GameHud
 {
     static readonly Color running = new(0.6f, 1, 0.6f);
 
-    /// <summary>Where the upper right corner ends, in pixels from the top.</summary>
+    /// <summary>Where the upper right corner with its map and buttons ends, in pixels.</summary>
     internal static float CornerBottom => HelperButtonsTop + HelperButtonHeight + 4 * Scale;
+
+    internal static float CornerLeft => TopRightX - 68 * Scale;
 
     static float HelperButtonsTop => MiniTop + (MiniMapOpen ? MiniSize : 0) + 4 * Scale;
     static float HelperButtonHeight => MathF.Max(16 * Scale, 36);
@@ -33,7 +35,7 @@ partial class GameHud
     static void DrawHelperButtons()
     {
         float k = Scale, size = MathF.Max(10, 6.5f * k);
-        var button = new Rect(TopRightX - 68 * k, HelperButtonsTop, 30 * k, HelperButtonHeight);
+        var button = new Rect(CornerLeft, HelperButtonsTop, 30 * k, HelperButtonHeight);
         var color = Gui.Color;
         if (RynHelper.Running)
             Gui.Color = running;

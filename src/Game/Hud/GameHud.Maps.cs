@@ -16,7 +16,7 @@ partial class GameHud
     public static float TopY => Ui.SafeArea.Y;
 
     static float MiniSize => 60 * Scale;
-    static float MiniTop => TopY + 21 * Scale;
+    internal static float MiniTop => TopY + 21 * Scale;
 
     /// <summary>The map and the tile; made anew only when they change.</summary>
     public static string PosText(int map, int x, int y)

@@ -7,6 +7,9 @@ partial class GameHud
 {
     const int PASSIVE_USE = 3, AROUND_THE_BOX = 14, FIRST_ROW = 18;
 
+    /// <summary>How far it reaches above the bar, in pixels.</summary>
+    static float skillListHeight;
+
     static bool IsSkillListOpen { get; set; }
 
     static void ToggleSkillList()
@@ -18,6 +21,7 @@ partial class GameHud
 
     static void DrawSkillList()
     {
+        skillListHeight = 0;
         if (!IsSkillListOpen)
             return;
         int place = 0, selected = SelectedSkillNumber;
@@ -26,6 +30,7 @@ partial class GameHud
             if (!IsListed(skill.Number))
                 continue;
             var (x, y) = PlaceInList(place++);
+            skillListHeight = (DESIGN_HIGH - BAR_HIGH - y) * BarK * BarSY;
             SkillSquare(x, y, skill.Number, skill.Number == selected);
             Pane.Shield(InBar(x, y, 32, 39));
             if (!IsTouched(x, y, 32, 38, grows: false))

@@ -21,6 +21,6 @@ partial class GameHud
         if (Clock.Game >= statusUntil)
             return;
         var style = Gui.Skin.Label with { Align = TextAlign.MiddleCentre, Size = 10 * k };
-        Classic.Label(new(0, Screen.Height - BarHeight - 30 * k, Screen.Width, 24 * k), StatusMessage, style);
+        Classic.Label(new(0, Screen.Height - BarHeight - skillListHeight - 30 * k, Screen.Width, 24 * k), StatusMessage, style);
     }
 }

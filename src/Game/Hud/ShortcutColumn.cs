@@ -5,6 +5,9 @@ namespace Orvane;
 /// <summary>The buttons at the right edge that open windows.</summary>
 sealed partial class ShortcutColumn() : FixedWindow("shortcuts")
 {
+    /// <summary>Smaller than this part of its usual size nobody could read it.</summary>
+    const float LEAST_PART = 0.7f;
+
     static readonly (string Text, Action Press)[] buttons =
     [
         ("Move M",    static () => GameHud.Windows.Warp.Toggle()),
@@ -22,22 +25,32 @@ sealed partial class ShortcutColumn() : FixedWindow("shortcuts")
 
     static float Step => UiConfig.ColHeight + UiConfig.ColGap;
 
-    /// <summary>Below the corner with the map, above the round buttons for fingers, and beside the bag.</summary>
+    /// <summary>Between the corner with the map and the round buttons for fingers, and beside an open bag.</summary>
     protected override WindowPlace UsualPlace(float zoom)
     {
-        float k = GameHud.Scale, margin = 4 * k, height = buttons.Length * Step;
-        float top = MathF.Max(UiConfig.ColTopPct * Screen.Height, GameHud.CornerBottom);
-        if (TouchControls.Instance is not null)
-        {
-            float end = Screen.Height - TouchControls.RightClusterTopPx - margin;
-            top = MathF.Max(MathF.Min(top, end - height * k), GameHud.CornerBottom);
-            k = MathF.Min(k, (end - top) / height);
-        }
-        float width = UiConfig.ColWidth * k, x = Ui.SafeArea.Right - width - margin;
+        var (right, top, k) = FreePlace();
+        float margin = 4 * k, width = UiConfig.ColWidth * k, x = right - width - margin;
         if (GameHud.Windows.Bag.ScreenArea is { Width: > 0 } bag && bag.X < x + width)
             x = bag.X - width - margin;
-        return new(x, top, UiConfig.ColWidth, height, k);
+        return new(x, top, UiConfig.ColWidth, buttons.Length * Step, k);
     }
+
+    /// <summary>Its right edge, its top, and the scale at which all buttons have room.</summary>
+    static (float Right, float Top, float Scale) FreePlace()
+    {
+        float k = GameHud.Scale, height = buttons.Length * Step, corner = GameHud.CornerBottom;
+        float top = MathF.Max(UiConfig.ColTopPct * Screen.Height, corner);
+        if (TouchControls.Instance is null)
+            return (Ui.SafeArea.Right, top, k);
+        float end = EndAbove(TouchControls.AttackCircle), fitting = MathF.Min(k, (end - corner) / height);
+        if (fitting >= LEAST_PART * k)
+            return (Ui.SafeArea.Right, MathF.Max(MathF.Min(top, end - height * fitting), corner), fitting);
+        // On a low screen it stands beside the map.
+        top = GameHud.MiniTop;
+        return (GameHud.CornerLeft, top, MathF.Min(k, (EndAbove(TouchControls.NextSkillCircle) - top) / height));
+    }
+
+    static float EndAbove(TouchControls.Circle button) => Screen.Height - button.Centre.Y - button.Radius - 4 * GameHud.Scale;
 
     protected override void Draw()
     {
