@@ -108,7 +108,8 @@ static class EffectModels
 
     static Quaternion Upright { get; } = Turn.About(Vector3.UnitX, -90);
 
-    static ShaderValues ValuesOf(Renderer renderer, int subMesh)
+    /// <summary>Own values of one sub-mesh, made when there are none yet.</summary>
+    public static ShaderValues ValuesOf(Renderer renderer, int subMesh)
     {
         if (renderer.GetOwnValues(subMesh) is { } known)
             return known;

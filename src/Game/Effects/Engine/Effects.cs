@@ -18,6 +18,8 @@ static class Effects
     static readonly List<Delayed> delayed = [];
     static readonly HashSet<string> reported = [];
     static float waiting;
+    /// <summary>Somebody walks over the lists: who ends now goes afterwards.</summary>
+    static bool isBusy;
 
     /// <summary>Rolls for all effects; a fixed seed repeats them.</summary>
     public static Dice Dice { get; } = new(Environment.TickCount);
@@ -45,9 +47,10 @@ static class Effects
 
     public static void Tick(GamePoint focus)
     {
+        isBusy = true;
         // What is shown within this tick waits for the next one.
         int earlyOnes = early.Count, lateOnes = late.Count;
-        View.Update(focus);
+        Guard(focus, static focus => { View.Update(focus); return true; });
         Step(early, earlyOnes);
         Particles.Tick();
         RunDelayed();
@@ -55,14 +58,17 @@ static class Effects
         Ambiences.Tick();
         RynEffects.CameraShake = MathF.Max(RynEffects.CameraShake - TICK_SECONDS, 0);
         Lamps.Publish(focus);
+        isBusy = false;
     }
 
     public static void Draw(Camera camera)
     {
+        isBusy = true;
         View.Look(camera);
         Particles.Draw();
         Draw(early);
         Draw(late);
+        isBusy = false;
         Ambiences.Draw();
         SheetBatch.DrawAll(camera);
     }
@@ -93,6 +99,8 @@ static class Effects
                 if (effect is T { IsOver: false } one && fits(one))
                     one.Stop();
             }
+            if (!isBusy)
+                End(list, static effect => effect.IsOver);
         }
     }
 
@@ -126,13 +134,18 @@ static class Effects
         }
         catch (Exception error)
         {
-            // An act is known by the class that wrote it.
-            var kind = thing is Delegate act ? act.Method.DeclaringType?.DeclaringType ?? act.Method.DeclaringType : thing.GetType();
-            string name = kind?.Name ?? "?";
-            if (reported.Add(name))
-                Log.Exception(error, "efecto " + name);
+            Report(thing, error);
             return false;
         }
+    }
+
+    public static void Report(object thing, Exception error)
+    {
+        // An act is known by the class that wrote it.
+        var kind = thing is Delegate act ? act.Method.DeclaringType?.DeclaringType ?? act.Method.DeclaringType : thing.GetType();
+        string name = kind?.Name ?? "?";
+        if (reported.Add(name))
+            Log.Exception(error, "efecto " + name);
     }
 
     static void Step(List<Effect> effects, int count)
@@ -152,6 +165,8 @@ static class Effects
     /// <summary>Ends and removes those that fit.</summary>
     static void End(List<Effect> effects, Predicate<Effect> fits)
     {
+        bool wasBusy = isBusy;
+        isBusy = true;
         int kept = 0, count = effects.Count;
         for (int i = 0; i < count; i++)
         {
@@ -166,15 +181,19 @@ static class Effects
         }
         // What an ending effect showed stands behind the others.
         effects.RemoveRange(kept, count - kept);
+        isBusy = wasBusy;
     }
 
     static void Each<T>(List<Effect> effects, Action<T> act) where T : Effect
     {
+        bool wasBusy = isBusy;
+        isBusy = true;
         for (int i = 0; i < effects.Count; i++)
         {
             if (effects[i] is T { IsOver: false } one)
                 act(one);
         }
+        isBusy = wasBusy;
     }
 
     static void RunDelayed()

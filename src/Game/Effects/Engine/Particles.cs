@@ -73,7 +73,22 @@ static class Particles
             one.Color = (one.Color * one.Dims).WithAlpha(1);
         if (one.Fades)
             one.Color = (one.FirstColor * Maths.Clamp01(one.Life / one.FullLife)).WithAlpha(1);
-        one.Motion?.Invoke(ref one);
+        if (one.Motion is not null)
+            RunMotion(ref one);
         return one.Life > 0 && one.Scale > 0;
+    }
+
+    /// <summary>An error ends the particle, not the tick.</summary>
+    static void RunMotion(ref Particle one)
+    {
+        try
+        {
+            one.Motion!(ref one);
+        }
+        catch (Exception error)
+        {
+            Effects.Report(one.Motion!, error);
+            one.Life = 0;
+        }
     }
 }

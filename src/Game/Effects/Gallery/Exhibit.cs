@@ -20,6 +20,8 @@ sealed record Exhibit(string Name, Action<GalleryStage> Show)
         new("OrbitTrail", ShowOrbits),
         new("Puffs", _ => Puffs.Column(GalleryStage.From, new(0.8f, 0.9f, 1), 6, 50)),
         new("Whirlwind", stage => Effect.Show(new Whirlwind(new(stage.Caster, GalleryStage.From), new(1, 0.5f, 0.2f)))),
+        new("PhoenixWing", stage => stage.Hold(35)),
+        new("FrostStars", stage => stage.Hold(1040)),
         new("TeleportSparks", _ => Effect.Show(new TeleportSparks(GalleryStage.From))),
         new("ArrivalCircle", stage => Effect.Show(new ArrivalCircle(new(stage.Caster, GalleryStage.From)))),
         new("Fireworks", _ => Effect.Show(new Fireworks(GalleryStage.From))),
