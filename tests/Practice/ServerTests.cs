@@ -192,6 +192,32 @@ public class ServerTests
         Assert.Empty(other.TakeAll());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nonsense_does_no_harm(bool extended)
+    {
+        var client = ServerClient.Enter(server, "Bruno", extended: extended);
+        var dice = new Random(7);
+        for (int i = 0; i < 60_000; i++)
+        {
+            byte[] message = new byte[dice.Next(1, 50)];
+            dice.NextBytes(message);
+            message[0] = (byte)(dice.Next(20) == 0 ? 0xC2 : 0xC1);
+            // Small numbers mean something more often; nobody logs out.
+            for (int at = 3; at < message.Length; at++)
+                message[at] = (byte)(dice.Next(3) == 0 ? message[at] : message[at] % 12);
+            if (message.Length > 2 && message[2] == 0xF1)
+                continue;
+            client.Say(Convert.ToHexString(message));
+            if (i % 100 == 0)
+                server.Advance(1);
+            if (server.FindPlayer("Bruno") is null)
+                client = ServerClient.Enter(server, "Bruno", extended: extended);
+        }
+        Assert.NotEmpty(client.TakeAll());
+    }
+
     [Fact]
     public void Troubles_come_as_ordered()
     {
