@@ -36,7 +36,7 @@ sealed partial class BagWindow() : GameWindow(alone)
 
     protected override void Draw()
     {
-        ItemWindows.DrawFrame("Inventario", withTitlePlate: false);
+        ItemWindows.DrawFrame("Inventario", withTitlePlate: true);
         DrawWorn();
         ItemDrag.DrawGrid(GRID_X, GRID_Y, SIDE, SIDE);
         foreach (var (slot, item) in Hero.Inventory)

@@ -27,7 +27,7 @@ static class ItemWindows
     }
 
     /// <summary>The frame with its title.</summary>
-    public static void DrawFrame(Caption title, bool withTitlePlate = true, float titleTop = 6)
+    public static void DrawFrame(Caption title, bool withTitlePlate = false, float titleTop = 6)
     {
         Classic.Stone(new(0, 0, WIDTH, HEIGHT), withTitlePlate);
         Gui.Label(new(0, titleTop, WIDTH, 20), title, Ui.Text(11, Title, TextAlign.MiddleCentre, bold: true));

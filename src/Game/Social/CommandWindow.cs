@@ -26,7 +26,7 @@ sealed partial class CommandWindow() : GameWindow("cmd")
 
     protected override void Draw()
     {
-        Classic.Stone(Area, withTitlePlate: true);
+        Classic.Stone(Area, withTitlePlate: false);
         Classic.Title(new(0, 6, WIDTH, 16), "Command Window", AtLeast(9, 11));
         for (int i = 0; i < CommandUI.Names.Length; i++)
             DrawCommand(i, new(41, 33 + ROW * i, 108, 29));

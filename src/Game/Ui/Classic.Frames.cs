@@ -9,7 +9,7 @@ partial class Classic
 
     const string BACK = "newui_msgbox_back.jpg";
 
-    /// <summary>The stone frame of a window. Bag and character sheet have no plate for their title.</summary>
+    /// <summary>The stone frame of a window. Bag and character sheet have a plate for their title.</summary>
     public static void Stone(Rect r, bool withTitlePlate)
     {
         float k = r.Width / 190, top = 64 * k, bottom = 45 * k;
@@ -22,7 +22,7 @@ partial class Classic
         float middle = r.Height - top - bottom, side = 21 * k;
 
         Picture(r, BACK);
-        Picture(r with { Height = top }, withTitlePlate ? "newui_item_back01.tga" : "newui_item_back04.tga");
+        Picture(r with { Height = top }, withTitlePlate ? "newui_item_back04.tga" : "newui_item_back01.tga");
         if (middle > 0)
         {
             Picture(new(r.X, r.Y + top, side, middle), "newui_item_back02-L.tga");
