@@ -10,7 +10,7 @@ public class ServerEventsTests
     [Fact]
     public void A_castle_is_played_from_the_entry_to_the_score()
     {
-        var client = ServerClient.Enter(server, "Bruno");
+        var client = ServerClient.Enter(server, "Celia");
         Assert.Equal("C1049A01", client.Ask("C1 05 9A 01 FF", "C1049A"));
         server.Run("item 13 18 1");
         client.Say("C3 05 22 00 01");
@@ -27,7 +27,7 @@ public class ServerEventsTests
         told = Fell(client, Ids(told));
         Assert.Contains("C10B46000401010D4C0F4F", told);
         told = Fell(client, Ids(told));
-        Assert.Contains(told, message => message.StartsWith("C11D9301FF4272756E6F"));
+        Assert.Contains(told, message => message.StartsWith("C11D9301FF43656C6961"));
         server.Advance(10);
         Assert.Contains("C1071C01008279", client.TakeAll());
     }

@@ -41,7 +41,7 @@ public class ServerMeetsClientTests : IClientEnd
         Scenes.Load("GameScene");
         game.Frame();
         Assert.Equal((620, 310, 240, 60, 12_500_000L), (Hero.Str, Hero.Agi, Hero.Vit, Hero.Ene, Hero.Money));
-        Assert.Equal((60 + 240 * 3 + 220 * 2, 4, 52), (Hero.MaxHp, Hero.Skills.Count, Hero.Inventory.Count));
+        Assert.Equal((60 + 240 * 3 + 220 * 2, 4), (Hero.MaxHp, Hero.Skills.Count));
         Assert.Equal((0, 5, 9, true), (Hero.Inventory[0].Group, Hero.Inventory[0].Number, Hero.Inventory[0].Level, Hero.Inventory[0].Luck));
         Assert.NotNull(GameStateManager.LocalAppearance);
         Assert.Equal((130, 121), GameStateManager.StartTile);

@@ -11,6 +11,7 @@ partial class PracticeServer
     [
         // name, arguments, meaning
         new("announce", "TEXT", "a line of the server to all who play", (server, a) => server.Each(player => player.SayAsServer(string.Join(' ', a)))),
+        new("banner", "TEXT", "a line of the server that also runs over the screen", (server, a) => server.Each(player => player.SayAsServer(string.Join(' ', a), kind: 0))),
         new("send", "NAME or HEX", "one message as it stands to all who play", (server, a) => server.SendAsIs(string.Join(' ', a))),
         new("flood", "N", "so many messages about creatures at once", (server, a) => server.Flood(Number(a, 0))),
         new("hurt", "N", "all who play lose so much health", (server, a) => server.Each(player => player.Suffer(Number(a, 0)))),
