@@ -101,13 +101,17 @@ static partial class Scenery
         s.At();
     }
 
-    /// <summary>A clump under a blanket of blossoms, which shows from above.</summary>
+    /// <summary>Small clumps beside each other, which lean a little towards whoever looks from above.</summary>
     static void Flowers(Sculptor s, float width, float height)
     {
-        Tuft(s, FLOWERS, width, height);
-        s.Paint(FLOWERS, new(0, 0.5f, 1, 1));
-        foreach (float angle in new[] { 25f, 205f })
-            s.At(turnZ: angle).Plate(new(-width, 0, height * 0.7f), new(width, 0, height * 0.7f), new(width, width * 0.9f, height * 0.45f), new(-width, width * 0.9f, height * 0.45f));
+        const int CLUMPS = 7;
+        s.Paint(FLOWERS);
+        for (int i = 0; i < CLUMPS; i++)
+        {
+            float angle = i * 2.4f, far = width * 0.62f * MathF.Sqrt(i / (float)CLUMPS), half = width * 0.42f, high = height * (0.62f + 0.3f * Noise.Random(i, 0, 3));
+            s.At(MathF.Cos(angle) * far, MathF.Sin(angle) * far, turnZ: i * 67);
+            s.Plate(new(-half, 0, -4), new(half, 0, -4), new(half, -high * 0.4f, high), new(-half, -high * 0.4f, high)).Plate(new(half, 0, -4), new(-half, 0, -4), new(-half, high * 0.4f, high), new(half, high * 0.4f, high));
+        }
         s.At();
     }
 
