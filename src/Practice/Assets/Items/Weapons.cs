@@ -74,8 +74,15 @@ static class Weapons
         Part(s, number, ItemArt.Gold).Loft(6, new(new(0, -4, -4), 2, 2), new(new(0, -4, -46), 1.6f, 1.6f));
     }
 
+    /// <summary>Both kinds end up at the same place on the back, although the game turns the first one, bolts, like a left-hand weapon.</summary>
     public static void Quiver(Sculptor s, int number)
     {
+        if (number == 0)
+        {
+            var back = Quaternion.Conjugate(Turns.Degrees(145, 0, 275));
+            Vector3 angles = Turns.Angles(back) * 180 / MathF.PI, place = Vector3.Transform(new(0, -10, 30), back);
+            s.At(place.X, place.Y, place.Z, angles.Z, angles.X, angles.Y);
+        }
         Part(s, number, ItemArt.Grip).Loft(9, new(new(0, -34, 0), 6, 6), new(new(0, 18, 0), 8, 8));
         for (int i = 0; i < 5; i++)
         {
