@@ -12,6 +12,7 @@ static class WindowBench
     [
         ("windows", OpenSamples),
         ("hud",     OpenHud),
+        ("bag",     OpenBag),
     ];
 
     public static void Run(Func<string, bool> wants)
@@ -52,6 +53,34 @@ static class WindowBench
         GameHud.EnsureExists();
         GameHud.BigMapOpen = true;
         PacketRouter.Route([0xC1, 0x12, 0xF3, 0x11, 3, 0, 0, 20, 0, 1, 1, 21, 0, 1, 2, 22, 0, 1]);
+    }
+
+    /// <summary>The bag beside a vault with its extension: 300 things, a third of them excellent.</summary>
+    static void OpenBag()
+    {
+        GameHud.EnsureExists();
+        GameHud.OnNpcWindow([0xC3, 4, 0x30, 2]);
+        GameHud.OnStoreItems(Things(0, 240));
+        Hero.OnInventory(Things(GameHud.FirstBagSlot, 60), 5);
+        // Until all have their pictures.
+        for (int i = 0; i < 60; i++)
+            App.RunFrame();
+    }
+
+    /// <summary>Rings, potions and jewels: each takes one cell.</summary>
+    static byte[] Things(int firstSlot, int count)
+    {
+        const int ring = 13, potion = 14;
+        byte[] packet = new byte[6 + 13 * count];
+        packet[5] = (byte)count;
+        for (int i = 0; i < count; i++)
+        {
+            bool isRing = i % 3 == 0;
+            byte[] item = [(byte)(isRing ? 8 + i % 2 : i % 9), (byte)(isRing ? i % 14 << 3 : 0), 20, (byte)(isRing ? 4 : 0), 0, (byte)((isRing ? ring : potion) << 4), 0, 255, 255, 255, 255, 255];
+            packet[6 + 13 * i] = (byte)(firstSlot + i);
+            item.CopyTo(packet, 7 + 13 * i);
+        }
+        return packet;
     }
 
     /// <summary>Thirty windows with 1,500 pictures and 360 texts.</summary>

@@ -21,7 +21,7 @@ partial class DealWindow
     void DrawVault()
     {
         bool isOwn = IsOwnVault;
-        DrawVaultFrame(isOwn ? "Baúl" : "Baúl de guild", titleTop: isOwn ? 0 : 6);
+        DrawVaultFrame(isOwn ? "Baúl" : "Baúl de guild", titleTop: isOwn ? 2 : 6);
         DrawShelves(0);
         if (isOwn)
         {
@@ -50,7 +50,7 @@ partial class DealWindow
             Gui.Color = color.WithAlpha(0.45f);
         ItemWindows.DrawFrame("");
         Gui.Color = color;
-        Gui.Label(new(0, titleTop, ItemWindows.WIDTH, 20), title, Ui.Text(11, ItemWindows.Title, TextAlign.MiddleCentre, bold: true));
+        ItemWindows.DrawTitle(title, titleTop);
     }
 
     /// <summary>One half of the vault, from this slot on. It turns red under an item that may not go in.</summary>

@@ -27,10 +27,19 @@ static class ItemWindows
     }
 
     /// <summary>The frame with its title.</summary>
-    public static void DrawFrame(Caption title, bool withTitlePlate = false, float titleTop = 6)
+    public static void DrawFrame(Caption title, bool withTitlePlate = false)
     {
         Classic.Stone(new(0, 0, WIDTH, HEIGHT), withTitlePlate);
-        Gui.Label(new(0, titleTop, WIDTH, 20), title, Ui.Text(11, Title, TextAlign.MiddleCentre, bold: true));
+        DrawTitle(title, 6);
+    }
+
+    /// <summary>A long one is written smaller, so that it stays between the buttons.</summary>
+    public static void DrawTitle(Caption title, float top)
+    {
+        const float usual = 11, room = 92;
+        var style = Ui.Text(usual, Title, TextAlign.MiddleCentre, bold: true);
+        float width = style.WidthOf(title.Text);
+        Gui.Label(new(0, top, WIDTH, 20), title, width > room ? style with { Size = usual * room / width } : style);
     }
 
     /// <summary>What explains a window.</summary>
