@@ -14,6 +14,9 @@ static partial class RynHd
     /// <summary>The hour of the world's day, 0 to 24.</summary>
     public static float DayHour => 12;
 
+    /// <summary>Day and night follow each other now.</summary>
+    public static bool DayNightActive => false;
+
     /// <summary>While the ground is lit pixel by pixel, fewer lamps are allowed.</summary>
     public static bool LitActive => false;
     public static int MaxLights => 16;

@@ -3,7 +3,7 @@ using Orvane.Engine;
 namespace Orvane;
 
 /// <summary>The remaster tier: finer textures, a sky, and water with a shore.</summary>
-static class RynN2
+static partial class RynN2
 {
     public static Texture? ShoreTex { get; private set; }
     public static Texture? WaterTex { get; private set; }
