@@ -5,7 +5,7 @@ namespace Orvane.Practice;
 /// <summary>The bag: its cells, the places for what is worn, and money.</summary>
 static partial class InterfaceArt
 {
-    static readonly SKColor shade = new(76, 83, 104);
+    static readonly SKColor shade = new(50, 54, 70);
 
     static void Slots(AssetFolder assets)
     {

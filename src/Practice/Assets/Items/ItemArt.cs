@@ -14,8 +14,8 @@ static class ItemArt
 
     const int CELL = 64, PARTS = 6;
 
-    static readonly SKColor[] metals = [new(206, 212, 224), new(214, 164, 96), new(146, 196, 232), new(226, 116, 104), new(140, 210, 150), new(250, 214, 120), new(126, 108, 162), new(246, 240, 250)];
-    static readonly SKColor[] gems = [Palette.Sky, Palette.Berry, new(110, 130, 250), new(255, 160, 60), Palette.Leaf, new(240, 90, 190), new(170, 100, 240), new(120, 240, 230)];
+    static readonly SKColor[] metals = [new(172, 180, 196), new(176, 124, 68), new(100, 134, 172), new(152, 72, 62), new(92, 134, 104), new(212, 168, 78), new(86, 78, 108), new(208, 208, 222)];
+    static readonly SKColor[] gems = [new(64, 136, 224), new(196, 34, 48), new(78, 84, 222), new(238, 122, 32), new(54, 156, 66), new(196, 44, 146), new(126, 58, 208), new(44, 176, 176)];
 
     public static string Texture(int theme) => $"objeto{theme % THEMES}.jpg";
 
@@ -74,12 +74,12 @@ static class ItemArt
             canvas.Restore();
         }
 
-        Cell(0, 0, Palette.Mix(metal, SKColors.White, 0.4f), Palette.Mix(metal, SKColors.Black, 0.2f), () =>
+        Cell(0, 0, Palette.Mix(metal, SKColors.White, 0.36f), Palette.Mix(metal, SKColors.Black, 0.42f), () =>
         {
             canvas.Line(SKColors.White.WithAlpha(150), 5, new(20, 0), new(20, CELL));
             canvas.Line(SKColors.Black.WithAlpha(60), 4, new(44, 0), new(44, CELL));
         });
-        Cell(1, 0, Palette.Cream, Palette.Bronze);
+        Cell(1, 0, new(246, 210, 132), new(112, 70, 30));
         Cell(2, 0, new(120, 74, 46), new(70, 42, 30), () =>
         {
             for (int y = 0; y < CELL; y += 12)
@@ -90,12 +90,12 @@ static class ItemArt
             for (int i = 0; i < 14; i++)
                 canvas.Line(SKColors.Black.WithAlpha(36), 2, new(Noise.Random(i, 0, seed) * CELL, 0), new(Noise.Random(i, 1, seed) * CELL, CELL));
         });
-        Cell(0, 1, Palette.Mix(gem, SKColors.White, 0.6f), Palette.Mix(gem, SKColors.Black, 0.3f), () =>
+        Cell(0, 1, Palette.Mix(gem, SKColors.White, 0.42f), Palette.Mix(gem, SKColors.Black, 0.5f), () =>
         {
             canvas.Polygon(SKColors.White.WithAlpha(90), new(8, 0), new(30, 0), new(20, CELL), new(14, CELL));
             canvas.Polygon(SKColors.White.WithAlpha(60), new(42, 0), new(50, 0), new(46, CELL), new(40, CELL));
         });
-        Cell(1, 1, Palette.Mix(gem, SKColors.White, 0.1f), Palette.Mix(gem, SKColors.Black, 0.45f));
+        Cell(1, 1, Palette.Mix(gem, SKColors.White, 0.06f), Palette.Mix(gem, SKColors.Black, 0.6f));
         Cell(2, 1, new(250, 240, 210), new(214, 190, 140), () =>
         {
             for (int y = 14; y < 54; y += 9)

@@ -29,7 +29,7 @@ static partial class Scenery
         Save(BIRCH, Surfaces.Bark(new(226, 220, 206), seed + 1));
         Leaves(OAK, new(34, 66, 32), new(108, 142, 64));
         Leaves(PINE, new(22, 52, 42), new(70, 118, 82));
-        Leaves(CHERRY, new(88, 26, 34), new(186, 74, 66));
+        Leaves(CHERRY, new(66, 32, 36), new(128, 70, 58));
         Leaves(AUTUMN, new(116, 52, 24), new(206, 142, 60));
         Both(ROCK, Surfaces.Rock(new(168, 160, 150), seed));
         Both(WALL, Surfaces.Cobbles(new(186, 178, 164), new(122, 112, 98), 7, seed));
