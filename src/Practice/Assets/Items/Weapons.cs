@@ -10,23 +10,92 @@ static class Weapons
 {
     public static void Sword(Sculptor s, int number)
     {
-        float length = 76 + number % 12 * 5, width = 5.5f + number % 5 * 1.3f, curve = number % 4 == 3 ? 12 : 0;
-        Part(s, number, ItemArt.Grip).Loft(7, new(new(0, 16, 0), 2.4f, 2.4f), new(new(0, -8, 0), 2.2f, 2.8f));
+        float length = 76 + number % 12 * 5, width = 5.5f + number % 5 * 1.3f;
+        Part(s, number, ItemArt.Grip).Loft(7, new(new(0, 16, 0), 2.2f, 2.2f), new(new(0, 4, 0), 2.6f, 2.8f), new(new(0, -8, 0), 2, 2.6f));
         Part(s, number, ItemArt.Gold).Ball(new(0, 18, 0), new(3.6f, 3.6f, 3.6f), 8, 5);
-        s.Loft(6, new(new(0, -9, -width * 2.6f), 2.4f, 2.4f), new(new(0, -11, 0), 4, 4), new(new(0, -9, width * 2.6f), 2.4f, 2.4f));
-        Part(s, number, ItemArt.Blade).Loft(4, new(new(0, -11, 0), 1.8f, width), new(new(0, -length * 0.55f, curve * 0.4f), 1.5f, width * (number % 3 == 1 ? 1.3f : 0.92f)), new(new(0, -length * 0.88f, curve * 0.8f), 1.1f, width * 0.7f), new(new(0, -length, curve), 0, 0));
+        Guard(s, number, width);
+
+        Part(s, number, ItemArt.Blade);
+        switch (number % 6)
+        {
+            case 1:
+                // Wide before its point.
+                Blade(s, length, (0, width * 0.8f, 0), (0.5f, width * 1.05f, 0), (0.78f, width * 1.5f, 1.5f), (1, 0, 6));
+                break;
+            case 2:
+                Blade(s, length, (0, width, 0), (0.16f, width * 0.8f, 2.4f), (0.32f, width, -2.4f), (0.48f, width * 0.8f, 2.4f), (0.64f, width * 0.92f, -2.2f), (0.82f, width * 0.7f, 1.6f), (1, 0, 0));
+                break;
+            case 3:
+                Blade(s, length, (0, width * 0.8f, 0), (0.4f, width, 2), (0.75f, width * 0.95f, 8), (1, 0, 20));
+                break;
+            case 4:
+                Blade(s, length, (0, width * 0.8f, 0), (0.2f, width * 0.75f, 0), (0.85f, width * 0.7f, 0), (1, 0, 0));
+                foreach (int side in new[] { 1, -1 })
+                    s.Loft(4, new(new(0, -24, side * width * 0.5f), 1.3f, 3), new(new(0, -34, side * width * 2.1f), 0, 0));
+                break;
+            case 5:
+                Blade(s, length, (0, width * 0.9f, 0), (0.7f, width * 1.1f, 0), (1, 0, 0));
+                for (int tooth = 0; tooth < 4; tooth++)
+                    s.Loft(4, new(new(0, -24 - tooth * length * 0.16f, width * 0.7f), 1, 4), new(new(0, -36 - tooth * length * 0.16f, width * 1.9f), 0, 0));
+                break;
+            default:
+                Blade(s, length, (0, width, 0), (0.8f, width * 0.76f, 0), (1, 0, 0));
+                break;
+        }
         if (number % 3 == 2)
             Part(s, number, ItemArt.Gem).Ball(new(0, -11, 0), new(4.6f, 3.6f, 3.6f), 8, 5);
+    }
+
+    /// <summary>From the guard (0) to the point (1): half the width there, and how far the middle is off the line.</summary>
+    static void Blade(Sculptor s, float length, params ReadOnlySpan<(float Along, float Half, float Off)> steps)
+    {
+        var rings = new Ring[steps.Length];
+        for (int i = 0; i < steps.Length; i++)
+            rings[i] = new(new(0, -11 - steps[i].Along * (length - 11), steps[i].Off), steps[i].Half == 0 ? 0 : 1.9f - steps[i].Along * 0.7f, steps[i].Half);
+        s.Loft(4, rings);
+    }
+
+    static void Guard(Sculptor s, int number, float width)
+    {
+        float reach = width * 2.7f;
+        foreach (int side in new[] { 1, -1 })
+        {
+            switch (number % 4)
+            {
+                case 0:
+                    s.Loft(6, new(new(0, -10, 0), 3.6f, 3.6f), new(new(0, -9, side * reach), 2.2f, 2.4f)).Ball(new(0, -9, side * reach), new(3, 3, 3), 7, 4);
+                    break;
+                case 1:
+                    s.Loft(6, new(new(0, -10, 0), 3.6f, 4), new(new(0, -8, side * reach * 0.7f), 2.6f, 2.8f), new(new(0, -20, side * reach * 1.15f), 0, 0));
+                    break;
+                case 2:
+                    s.Loft(6, new(new(0, -10, 0), 3.6f, 4), new(new(0, -11, side * reach * 0.6f), 2.6f, 2.8f), new(new(0, 2, side * reach), 0, 0));
+                    break;
+                default:
+                    s.Loft(5, new(new(0, -9, 0), 3.4f, 5), new(new(0, -13, side * reach * 0.6f), 1.8f, 6), new(new(0, -24, side * reach), 0, 0)).Loft(5, new(new(0, -8, 0), 3, 3), new(new(0, -6, side * reach * 0.9f), 0, 0));
+                    break;
+            }
+        }
     }
 
     public static void Axe(Sculptor s, int number)
     {
         float length = 74 + number * 5, size = 17 + number % 6 * 2.6f;
+        var head = new Vector3(0, -length + 12, 0);
         Part(s, number, ItemArt.Wood).Loft(7, new(new(0, 22, 0), 2.6f, 2.6f), new(new(0, -length, 0), 2.4f, 2.4f));
         Part(s, number, ItemArt.Blade);
-        foreach (int side in number % 2 == 0 ? new[] { 1 } : [1, -1])
-            s.Loft(4, new(new(0, -length + 12, side * 2), 2.6f, 7), new(new(0, -length + 12, side * size * 0.7f), 1.8f, size * 0.6f), new(new(0, -length + 12, side * size * 1.3f), 0.4f, size));
-        Part(s, number, ItemArt.Gold).Loft(7, new(new(0, -length + 4, 0), 4, 4), new(new(0, -length + 22, 0), 4, 4));
+        bool isDouble = number % 2 == 1;
+        foreach (int side in isDouble ? new[] { 1, -1 } : [1])
+        {
+            // The edge is a crescent whose horns reach farther than its middle.
+            s.Loft(4, new(head + new Vector3(0, 0, side * 2), 2.6f, 6), new(head + new Vector3(0, 0, side * size * 0.55f), 2, size * 0.36f), new(head + new Vector3(0, 0, side * size), 1.2f, size * 0.85f), new(head + new Vector3(0, 0, side * size * 1.22f), 0.3f, size * 0.7f));
+            foreach (int end in new[] { 1, -1 })
+                s.Loft(4, new(head + new Vector3(0, end * size * 0.5f, side * size * 0.86f), 1.1f, size * 0.3f), new(head + new Vector3(0, end * size * 1.3f, side * size * 1.34f), 0, 0));
+        }
+        if (!isDouble)
+            s.Loft(4, new(head - new Vector3(0, 0, 2), 2.2f, 4), new(head - new Vector3(0, 0, size * 0.95f), 0, 0));
+        s.Loft(4, new(new(0, -length, 0), 2, 2), new(new(0, -length - 15, 0), 0, 0));
+        Part(s, number, ItemArt.Gold).Loft(7, new(new(0, -length + 4, 0), 4, 4), new(new(0, -length + 22, 0), 4, 4)).Ball(new(0, 23, 0), new(3.6f), 7, 4);
     }
 
     public static void Mace(Sculptor s, int number)
@@ -95,15 +164,49 @@ static class Weapons
     public static void Staff(Sculptor s, int number)
     {
         float length = 92 + number % 10 * 3;
+        var head = new Vector3(0, -length - 12, 0);
         Part(s, number, ItemArt.Wood).Loft(7, new(new(0, 58, 0), 1.8f, 1.8f), new(new(0, -length * 0.4f, 2), 2.6f, 2.6f), new(new(0, -length, 0), 3, 3));
-        Part(s, number, ItemArt.Gold);
-        for (int i = 0; i < 3 + number % 3; i++)
+        Part(s, number, ItemArt.Gold).Loft(7, new(new(0, -length + 16, 0), 3.4f, 3.4f), new(new(0, -length, 0), 5, 5)).Loft(7, new(new(0, 56, 0), 2.6f, 2.6f), new(new(0, 66, 0), 0, 0));
+        switch (number % 4)
         {
-            float angle = i * MathF.Tau / (3 + number % 3);
-            var way = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle));
-            s.Loft(5, new(new(0, -length, 0), 2.4f, 2.4f), new(new Vector3(0, -length - 10, 0) + way * 12, 2, 2), new(new Vector3(0, -length - 26, 0) + way * 7, 0, 0));
+            case 1:
+                Arc(s, head, 15, from: 0.7f, to: 5.6f);
+                break;
+            case 2:
+                Arc(s, head, 14, from: 0, to: MathF.Tau);
+                for (int i = 0; i < 4; i++)
+                    s.Loft(4, new(head + Around(i * MathF.PI / 2, 14), 2, 2), new(head + Around(i * MathF.PI / 2, 24), 0, 0));
+                break;
+            case 3:
+                // Two wings, as on a herald's staff.
+                foreach (int side in new[] { 1, -1 })
+                {
+                    for (int feather = 0; feather < 3; feather++)
+                        s.Loft(4, new(head + new Vector3(0, 8 - feather * 3, side * 4), 1.4f, 4), new(head + new Vector3(0, -2 - feather * 7, side * (24 - feather * 5)), 0, 0));
+                }
+                break;
+            default:
+                for (int i = 0; i < 4; i++)
+                {
+                    var way = new Vector3(MathF.Cos(i * MathF.PI / 2), 0, MathF.Sin(i * MathF.PI / 2));
+                    s.Loft(5, new(head + new Vector3(0, 12, 0), 2.4f, 2.4f), new(head + new Vector3(0, 2, 0) + way * 12, 2, 2), new(head - new Vector3(0, 16, 0) + way * 6, 0, 0));
+                }
+                break;
         }
-        Part(s, number, ItemArt.Gem).Ball(new(0, -length - 12, 0), new(7.5f, 7.5f, 7.5f), 9, 6);
+        Part(s, number, ItemArt.Gem).Ball(head, new(7.5f, 7.5f, 7.5f), 9, 6);
+    }
+
+    /// <summary>Counted from the side of the hand.</summary>
+    static Vector3 Around(float angle, float radius) => new(0, MathF.Cos(angle) * radius, MathF.Sin(angle) * radius);
+
+    static void Arc(Sculptor s, Vector3 centre, float radius, float from, float to)
+    {
+        const int PARTS = 12;
+        for (int i = 0; i < PARTS; i++)
+        {
+            float a = float.Lerp(from, to, i / (float)PARTS), b = float.Lerp(from, to, (i + 1f) / PARTS), thick = to - from > 6 ? 2 : 2.8f * MathF.Sin((i + 0.5f) / PARTS * MathF.PI) + 0.3f;
+            s.Loft(5, new(centre + Around(a, radius), thick, thick), new(centre + Around(b, radius), thick, thick));
+        }
     }
 
     /// <summary>Its front looks to x: away from the body of who wears it on the left arm. The same edge is above in the hand and below on the back, so it is round.</summary>
