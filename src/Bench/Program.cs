@@ -34,7 +34,7 @@ static class Program
         WindowBench.Run(Wants);
         if (WantsAny("effects", "casters", "cast"))
             EffectBench.Run(Wants);
-        if (WantsAny("map", "path", "parse", "spawn", "world", "arrival"))
+        if (WantsAny("map", "path", "parse", "spawn", "world", "crowd", "arrival"))
             WorldBench.Run(Wants);
 
         Stage.Close();

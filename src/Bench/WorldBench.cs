@@ -16,6 +16,7 @@ static class WorldBench
         string town = MakeTown();
         try
         {
+            Shader.AddFrom(typeof(GameStart).Assembly);
             Stage.Start("GameScene", GameScene.Build);
             Preferences.Set("zk.assets", town);
             ClientConfig.Reset();
@@ -32,6 +33,8 @@ static class WorldBench
                 MeasureSpawning();
             if (wants("world"))
                 MeasureFrames();
+            if (wants("crowd"))
+                MeasureCrowd();
             if (wants("arrival"))
                 ArrivalBench.Run();
             App.Stop();
@@ -152,15 +155,7 @@ static class WorldBench
 
     static void MeasureFrames()
     {
-        var world = WorldEntityManager.GetOrCreate();
-        for (int i = 0; i < 200; i++)
-        {
-            var look = RynAppearance.Empty(4 * (i % 7));
-            int set = i % 10;
-            (look.Helm, look.Armor, look.Pants, look.Gloves, look.Boots) = (3584 + set, 4096 + set, 4608 + set, 5120 + set, 5632 + set);
-            (look.Weapon0, look.Weapon1) = (i % 20, i % 3 == 0 ? 3072 + i % 10 : -1);
-            world.SpawnOrUpdateCharacter((ushort)(500 + i), 110 + i % 20 * 2, 100 + i / 20 * 2, 110 + i % 20 * 2, 100 + i / 20 * 2, i % 8 + 1, $"Amigo{i}", look);
-        }
+        BringCrowd();
         for (int i = 0; i < 50; i++)
             GroundItems.Add((ushort)(1000 + i), fresh: false, 115 + i % 10 * 3, 101 + i / 10 * 4, new() { Group = i % 12, Number = i % 5, Raw = new byte[12] }, zen: false, 0);
 
@@ -175,6 +170,43 @@ static class WorldBench
         }
         Stage.Print("world.bytes", Stage.Median(bytes), "B");
         Stage.Print("world.draws", RenderCounts.Draws, "draws");
+    }
+
+    /// <summary>Two hundred dressed players, whose gear shines as much as it is worth.</summary>
+    static void BringCrowd()
+    {
+        var world = WorldEntityManager.GetOrCreate();
+        for (int i = 0; i < 200; i++)
+        {
+            var look = RynAppearance.Empty(4 * (i % 7));
+            int set = i % 10;
+            (look.Helm, look.Armor, look.Pants, look.Gloves, look.Boots) = (3584 + set, 4096 + set, 4608 + set, 5120 + set, 5632 + set);
+            (look.Weapon0, look.Weapon1) = (i % 20, i % 3 == 0 ? 3072 + i % 10 : -1);
+            Array.Fill(look.Levels, i % 8);
+            world.SpawnOrUpdateCharacter((ushort)(500 + i), 110 + i % 20 * 2, 100 + i / 20 * 2, 110 + i % 20 * 2, 100 + i / 20 * 2, i % 8 + 1, $"Amigo{i}", look);
+        }
+    }
+
+    /// <summary>What the crowd adds to a frame while all of them walk about.</summary>
+    static void MeasureCrowd()
+    {
+        var world = WorldEntityManager.GetOrCreate();
+        world.ClearAll();
+        double empty = Stage.Measure(RunFrame, FRAMES);
+        int draws = RenderCounts.Draws;
+        BringCrowd();
+        var dice = new Dice(1);
+        double full = Stage.Measure(() =>
+        {
+            foreach (var one in world.All)
+            {
+                if (!one.IsWalking)
+                    one.WalkTo(dice.Range(112, 148), dice.Range(100, 118));
+            }
+            RunFrame();
+        }, FRAMES);
+        Stage.Print("crowd.ms", full - empty, "ms");
+        Stage.Print("crowd.draws", RenderCounts.Draws - draws, "draws");
     }
 
     static void RunFrame()
