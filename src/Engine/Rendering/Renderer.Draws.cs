@@ -30,9 +30,6 @@ partial class Renderer : IMoveListener
         }
     }
 
-    /// <summary>The object whose space the mesh stands in.</summary>
-    private protected virtual SceneObject Space => Owner;
-
     /// <summary>The bones, once one of them was moved.</summary>
     private protected virtual BoneList? MovedBones => null;
 
@@ -86,7 +83,7 @@ partial class Renderer : IMoveListener
             RemoveDraws();
             return;
         }
-        PlaceDraws(Mesh);
+        PlaceDraws();
     }
 
     /// <summary>Another draw left, and this one took its number.</summary>
@@ -97,15 +94,17 @@ partial class Renderer : IMoveListener
         if (!Mesh.Alive())
             return;
         FindBox(Mesh);
-        PlaceDraws(Mesh);
+        PlaceDraws();
     }
 
-    void PlaceDraws(Mesh mesh)
+    /// <summary>Reading the owner's matrix makes it report the next move.</summary>
+    private protected virtual void PlaceDraws() => PlaceDraws(Owner.WorldMatrix, Matrix4x4.Transpose(Owner.WorldMatrix));
+
+    private protected void PlaceDraws(in Matrix4x4 world, in Matrix4x4 columns)
     {
-        // Reading the owner's matrix makes it report the next move.
-        ref readonly var world = ref Owner.WorldMatrix;
-        if (Space != Owner)
-            world = ref Space.WorldMatrix;
+        if (!Mesh.Alive())
+            return;
+        var mesh = Mesh;
         Vector4 x = world.X, y = world.Y, z = world.Z;
 
         var bones = MovedBones;
@@ -122,7 +121,6 @@ partial class Renderer : IMoveListener
         if (bones is not null && bones.Pose.Roam > roam)
             FindBox(mesh);
 
-        var columns = Matrix4x4.Transpose(world);
         var middle = x * centre.X + y * centre.Y + z * centre.Z + world.W;
         var half = Vector4.Abs(x) * halfSize.X + Vector4.Abs(y) * halfSize.Y + Vector4.Abs(z) * halfSize.Z;
         uint layer = 1u << Owner.Layer;
@@ -133,7 +131,7 @@ partial class Renderer : IMoveListener
         }
     }
 
-    void Report()
+    private protected void Report()
     {
         if (isReported || !IsActive)
             return;
