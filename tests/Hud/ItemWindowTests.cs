@@ -122,6 +122,24 @@ public sealed class ItemWindowTests
         Assert.Equal(["C30626141E00"], server.Heard());
     }
 
+    [Theory]
+    // a key while an item is carried; whether the bag is open then
+    [InlineData("Escape", true)]
+    [InlineData("I", false)]
+    public void A_key_takes_the_carried_item_back(string key, bool isBagOpen)
+    {
+        using var server = new QuietServer();
+        QuietServer.Give(12, 0, 3);
+        foreach (string step in (string[])["open inv", "press in inv 25 210", "move in inv 60 100", "move in inv -300 300"])
+            server.Game.Do(step);
+        Assert.True(ItemDrag.IsCarrying);
+        server.Game.Do("key " + key);
+        server.Game.Do("release");
+        Assert.Equal((isBagOpen, false), (GameHud.Windows.Bag.IsOpen, ItemDrag.IsPressed));
+        Assert.Empty(server.Heard());
+        Assert.False(GameHud.Windows.Options.IsOpen);
+    }
+
     [Fact]
     public void A_command_waits_for_a_player()
     {

@@ -58,9 +58,14 @@ partial class GameHud
             windows.Commands.Toggle();
     }
 
-    /// <summary>The first press clears the table, the next one brings the options.</summary>
+    /// <summary>The first press clears the table, the next one brings the options. Whoever carries an item only puts it back.</summary>
     static void CloseOrShowOptions()
     {
+        if (ItemDrag.IsPressed)
+        {
+            ItemDrag.Reset();
+            return;
+        }
         bool wasOpen = CloseMenus();
         foreach (GameWindow window in (ReadOnlySpan<GameWindow>)[Windows.Deal, Windows.Bag, Windows.Character])
         {

@@ -36,7 +36,8 @@ partial class ItemTooltip
                 y += GAP * layout.Text;
                 continue;
             }
-            if (y + layout.Line > bottom)
+            // Half a pixel for what the sums have lost.
+            if (y + layout.Line > bottom + 0.5f)
                 return;
             var area = new Rect(window.X + 4, y, window.Width - 8, layout.Line);
             var style = StyleOf(line, layout.Text);

@@ -12,6 +12,9 @@ partial class ItemDrag
     static bool wasLong;
     static int control;
 
+    /// <summary>The event in which the pressed item was last in its place.</summary>
+    static int seenIn;
+
     /// <summary>The cell of the item that the pointer holds, and how large a cell is in pixels.</summary>
     static (int X, int Y) grabbed;
     static float cellPixels;
@@ -22,7 +25,8 @@ partial class ItemDrag
         if (!IsPressed)
             return;
         var e = Gui.Event;
-        bool isLost = Gui.HotControl != control;
+        // Its window may have closed meanwhile, or the item is gone.
+        bool isLost = Gui.HotControl != control || Gui.EventNumber - seenIn > 1;
         if (e.RawKind == GuiEventKind.Release || isLost || !Gui.IsPointerDown)
         {
             if (!isLost && e.RawKind == GuiEventKind.Release)
@@ -63,7 +67,7 @@ partial class ItemDrag
             return;
         }
 
-        (control, Gui.HotControl) = (id, id);
+        (control, Gui.HotControl, seenIn) = (id, id, Gui.EventNumber);
         (Item, From, IsPressed, IsCarrying, wasLong) = (item, storage, true, false, false);
         (pressedAt, pressedSince, cellPixels) = (e.RawPosition, Clock.Unscaled, CELL * Ui.Unit);
         var (width, height) = RynGameData.ItemSize(item.Group, item.Number);

@@ -40,8 +40,10 @@ static partial class ItemDrag
     /// <summary>An item in a place of its own, as those that the hero wears.</summary>
     public static void Draw(Rect area, in StoreItem item, Storage storage)
     {
-        bool isCarried = IsCarrying && (From, Slot) == (storage, item.Slot);
-        if (isCarried || GameHud.IsHidden(storage, item.Slot))
+        bool isPressed = IsPressed && From == storage && Item.IsSameAs(item);
+        if (isPressed)
+            seenIn = Gui.EventNumber;
+        if (isPressed && IsCarrying || GameHud.IsHidden(storage, item.Slot))
             return;
         if (Gui.Event.IsRepaint)
             Paint(area, item, storage);
