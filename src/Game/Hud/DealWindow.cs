@@ -20,8 +20,6 @@ sealed partial class DealWindow() : GameWindow(new("npc", 0.6f, 3.5f, "npc.scale
         {
             if (!value)
                 GameHud.CloseNpc();
-            else if (!IsOpen)
-                ShopUI.ToggleMyShop(); // the only one that needs nobody else
         }
     }
 
