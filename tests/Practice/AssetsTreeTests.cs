@@ -87,6 +87,22 @@ public class AssetsTreeTests(SampleTree tree) : IClassFixture<SampleTree>
     }
 
     [Fact]
+    public void Every_skill_has_a_picture_where_the_game_looks_for_it()
+    {
+        using var tables = new OwnTables();
+        tables.Write("Eng/skill_eng.bmd", SkillTable.Write());
+        RynGameData.Reset();
+
+        foreach (var skill in SkillTable.All)
+        {
+            var (sheet, left, top) = GameHud.SkillIconCell(skill.Number);
+            using var picture = SKBitmap.Decode(Path.Combine(tree.First, "Interface", sheet));
+            var cell = Enumerable.Range(0, 20 * 28).Select(i => picture.GetPixel(left + i % 20, top + i / 20));
+            Assert.True(cell.Any(colour => colour.Red + colour.Green + colour.Blue > 300), $"{skill.Number} {skill.Name}: {sheet} {left}, {top}");
+        }
+    }
+
+    [Fact]
     public void Weapons_have_the_parts_that_shine()
     {
         foreach (var (item, entry) in ItemModelTable.Items)

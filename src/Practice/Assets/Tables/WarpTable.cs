@@ -13,18 +13,17 @@ public static class WarpTable
 
     public static IReadOnlyList<Warp> All { get; } =
     [
-        //  number name                 map   x    y level price
-        new(1,  "Pueblo de la Plaza",   0,  130, 116, 10,  2000),
-        new(2,  "Cementerio viejo",     0,   94, 152, 20,  2500),
-        new(3,  "Campos de otoño",      1,  128,  34, 20,  3000),
-        new(4,  "Tierras de la nieve",  2,  128,  34, 30,  4000),
-        new(5,  "Fondo del mar",        7,  128,  34, 60,  5000),
-        new(6,  "Castillo del puente",  11,  14,  24, 80,  8000),
-        new(7,  "Torre hundida",        18,  33,  92, 100, 9000),
-        new(8,  "Pasarelas del lago",   24, 128,  34, 120, 10_000),
-        new(9,  "Fortaleza de piedra",  69, 128,  34, 150, 15_000),
-        new(10, "Isla de los reyes",    24, 130,  60, 50,  2_000_000_000),
-        new(11, "Puerta de los sabios", 69, 130,  60, 400, 20_000),
+        //  number name              map   x    y  level price
+        new(1,  "Ziruride",          0,  130, 116, 10,  2000),
+        new(2,  "Ziruride 2",        0,   94, 152, 20,  2500),
+        new(3,  "Dungeon",           1,  128,  34, 30,  3000),
+        new(4,  "Ruzuvo",            2,  128,  34, 60,  4000),
+        new(5,  "Rodeda",            7,  128,  34, 80,  5000),
+        new(6,  "Kalima",            24, 128,  34, 120, 10_000),
+        new(7,  "Fortaleza",         69, 128,  34, 150, 15_000),
+        // One that nobody can pay, and one for the greatest.
+        new(8,  "Kalima 2",          24, 128,  40, 50,  2_000_000_000),
+        new(9,  "Fortaleza 2",       69, 128,  40, 400, 20_000),
     ];
 
     internal static byte[] Write()
