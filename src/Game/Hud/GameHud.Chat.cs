@@ -4,10 +4,17 @@ namespace Orvane;
 
 partial class GameHud
 {
-    /// <summary>A line that came in. The log leaves the player's computer, so it gets no word of a whisper.</summary>
+    /// <summary>A line that came in. The log leaves the player's computer, so it gets no word of what only some shall read.</summary>
     public static void AddChat(string sender, string text, bool whisper)
     {
         SocialUI.Receive(sender, text, whisper);
-        Log.Info(whisper ? $"[Chat] (susurro) {sender}" : $"[Chat] {sender}: {text}");
+        Log.Info(SocialUI.KindOf(sender, text, whisper) switch
+        {
+            ChatKind.Whisper => $"[Chat] (susurro) {sender}",
+            ChatKind.Party => $"[Chat] (party) {sender}",
+            ChatKind.Guild => $"[Chat] (guild) {sender}",
+            ChatKind.Gens => $"[Chat] (gens) {sender}",
+            _ => $"[Chat] {sender}: {text}",
+        });
     }
 }

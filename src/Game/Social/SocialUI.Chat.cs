@@ -1,13 +1,109 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
+// What was said. It outlasts the hero and a reconnection, but not a change of the account.
 partial class SocialUI
 {
-    /// <summary>The player writes a line now, in this box.</summary>
-    public static bool Typing => false;
-    public static Engine.Rect BoxRect => default;
+    const int MOST_LINES = 200;
+
+    static readonly List<ChatLine> history = [], systemLog = [];
+    static string historyOf = "";
+
+    /// <summary>Oldest first.</summary>
+    public static IReadOnlyList<ChatLine> History => history;
+
+    /// <summary>What the game itself said while it has a place of its own on the screen.</summary>
+    public static IReadOnlyList<ChatLine> SystemLog => systemLog;
+
+    /// <summary>Grows with each line: whoever has laid lines out does it again.</summary>
+    public static int HistoryChanges { get; private set; }
+
+    /// <summary>Lines of the game itself have a place of their own.</summary>
+    public static bool HasSystemPane => UiConfig.ChatSysShow && UiConfig.ChatNewStyle;
+
+    public static string LastWhisperFrom { get; private set; } = "";
+
+    /// <summary>Whispers that came while the chat was closed.</summary>
+    public static int UnreadWhispers { get; private set; }
 
     /// <summary>A line from another player, or from the server when the sender is empty.</summary>
-    public static void Receive(string sender, string text, bool whisper) { }
+    public static void Receive(string sender, string text, bool whisper)
+    {
+        var kind = KindOf(sender, text, whisper);
+        if (kind == ChatKind.Whisper && AreWhispersBlocked)
+            return;
+        if (kind is ChatKind.Party or ChatKind.Guild or ChatKind.Gens)
+            text = text.TrimStart('~', '@', '$');
+        if (kind == ChatKind.System && HasSystemPane)
+        {
+            AddSystem(text);
+            return;
+        }
+
+        var links = ExtractLinks(ref text);
+        Remember(history, new(sender, text, kind, links));
+        if (kind != ChatKind.Whisper)
+            return;
+        if (sender.Length > 0)
+            LastWhisperFrom = sender;
+        if (!Typing)
+            UnreadWhispers++;
+    }
+
     /// <summary>A line of the game itself.</summary>
-    public static void AddSystem(string text) { }
+    public static void AddSystem(string text)
+    {
+        if (!string.IsNullOrEmpty(text))
+            Remember(HasSystemPane ? systemLog : history, new("", text, ChatKind.System));
+    }
+
+    /// <summary>The server marks a post by its sender, and the lines of a group by their first character.</summary>
+    public static ChatKind KindOf(string sender, string text, bool whisper)
+    {
+        if (whisper)
+            return ChatKind.Whisper;
+        if (sender == "[POST]")
+            return ChatKind.Global;
+        return text.FirstOrDefault() switch
+        {
+            '~' => ChatKind.Party,
+            '@' => ChatKind.Guild,
+            '$' => ChatKind.Gens,
+            _ => sender is "" or "[SYSTEM]" ? ChatKind.System : ChatKind.Normal,
+        };
+    }
+
+    static void Remember(List<ChatLine> lines, ChatLine line)
+    {
+        lines.Add(line);
+        if (lines.Count > MOST_LINES)
+            lines.RemoveAt(0);
+        HistoryChanges++;
+    }
+
+    /// <summary>Whoever logs in next on this computer does not read what was whispered to another account.</summary>
+    static void ForgetHeroChat()
+    {
+        (Typing, Draft) = (false, "");
+        if (historyOf == AutoReconnect.Account)
+            return;
+        ClearChat();
+        historyOf = AutoReconnect.Account;
+    }
+
+    static void ClearChat()
+    {
+        history.Clear();
+        systemLog.Clear();
+        HistoryChanges++;
+        LastWhisperFrom = WhisperTo = "";
+        UnreadWhispers = 0;
+    }
+
+    static void ResetChat()
+    {
+        ClearChat();
+        historyOf = "";
+    }
 }

@@ -1,11 +1,102 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
+// What the player writes, and how it leaves.
 partial class SocialUI
 {
-    /// <summary>The player begins to write to somebody.</summary>
-    public static void StartWhisper(string name) { }
-    /// <summary>Adds an item of the bag to the line that the player writes.</summary>
-    public static void AppendItemLink(int slot) { }
+    /// <summary>The chat is open: the player writes.</summary>
+    public static bool Typing { get; private set; }
+
+    /// <summary>Where he writes, in pixels: a finger there does not steer the hero.</summary>
+    public static Rect BoxRect { get; private set; }
+
+    /// <summary>The line as it is so far.</summary>
+    public static string Draft { get; internal set; } = "";
+
+    /// <summary>To whom the player whispers.</summary>
+    public static string WhisperTo { get; internal set; } = "";
+
     /// <summary>The player begins to write a line.</summary>
-    public static void OpenInput() { }
+    public static void OpenInput() => Typing = true;
+
+    public static void CloseInput() => Typing = false;
+
+    /// <summary>The player begins to write to somebody.</summary>
+    public static void StartWhisper(string name)
+    {
+        WhisperTo = name ?? "";
+        (Speaking, IsGlobal) = (ChatKind.Whisper, false);
+        Typing = true;
+    }
+
+    /// <summary>The line leaves, on the channel that is chosen.</summary>
+    public static void SendDraft()
+    {
+        string text = NormalizeChat(Draft).Trim();
+        Draft = "";
+        if (text.Length == 0 || EmoteUI.TryCommand(text))
+            return;
+        bool isSlash = text[0] == '/';
+        if (!IsGlobal && Speaking == ChatKind.Whisper && !(isSlash && IsServerOrder(text)))
+        {
+            Whisper(text, isSlash);
+            return;
+        }
+        SendRaw(isSlash ? text : Prefix + text);
+        NetworkManager.ExpectReply();
+    }
+
+    /// <summary>How the server knows the channel.</summary>
+    static string Prefix => IsGlobal ? "/post " : Speaking switch
+    {
+        ChatKind.Global => "/post ",
+        ChatKind.Party => "~",
+        ChatKind.Guild => "@",
+        ChatKind.Gens => "$",
+        _ => "",
+    };
+
+    /// <summary>"/Ana hola" says who shall hear it; the next whispers go there too.</summary>
+    static void Whisper(string text, bool namesRecipient)
+    {
+        string recipient = WhisperTo;
+        if (namesRecipient)
+        {
+            int blank = text.IndexOf(' ');
+            if (blank < 2)
+            {
+                GameHud.ShowStatus("Escribe /nombre mensaje.");
+                return;
+            }
+            (recipient, text) = (text[1..blank], text[blank..].Trim());
+        }
+        if (recipient.Length == 0)
+        {
+            GameHud.ShowStatus("Escribe /nombre mensaje o pon el destinatario.");
+            return;
+        }
+        WhisperTo = recipient;
+        SendWhisper(recipient, text);
+    }
+
+    /// <summary>The server does not send a whisper back to its speaker. One that could not leave is not shown as said.</summary>
+    static void SendWhisper(string recipient, string text)
+    {
+        if (NetworkManager.Instance is not { } network)
+            return;
+        bool isLeaving = network.IsConnected;
+        network.Send(Packet(0x02, recipient, text));
+        if (!isLeaving)
+            return;
+        var links = BuildLocalLinks(ref text);
+        Remember(history, new("→ " + recipient, text, ChatKind.Whisper, links));
+    }
+
+    static void ResetInput()
+    {
+        Typing = false;
+        BoxRect = default;
+        Draft = WhisperTo = "";
+    }
 }
