@@ -13,6 +13,7 @@ static class WindowBench
         ("windows", OpenSamples),
         ("hud",     OpenHud),
         ("bag",     OpenBag),
+        ("phone",   OpenPhone),
     ];
 
     public static void Run(Func<string, bool> wants)
@@ -50,6 +51,7 @@ static class WindowBench
     /// <summary>The classic bar with skills, the column of shortcuts and both maps.</summary>
     static void OpenHud()
     {
+        GameSettings.SetHudMobile(false);
         GameHud.EnsureExists();
         GameHud.BigMapOpen = true;
         PacketRouter.Route([0xC1, 0x12, 0xF3, 0x11, 3, 0, 0, 20, 0, 1, 1, 21, 0, 1, 2, 22, 0, 1]);
@@ -58,6 +60,7 @@ static class WindowBench
     /// <summary>The bag beside a vault with its extension: 300 things, a third of them excellent.</summary>
     static void OpenBag()
     {
+        GameSettings.SetHudMobile(false);
         GameHud.EnsureExists();
         GameHud.OnNpcWindow([0xC3, 4, 0x30, 2]);
         GameHud.OnStoreItems(Things(0, 240));
@@ -81,6 +84,20 @@ static class WindowBench
             item.CopyTo(packet, 7 + 13 * i);
         }
         return packet;
+    }
+
+    /// <summary>The phone's HUD with all that it shows in a fight.</summary>
+    static void OpenPhone()
+    {
+        GameSettings.SetHudMobile(true);
+        GameHud.EnsureExists();
+        TouchControls.EnsureExists();
+        PacketRouter.Route([0xC1, 0x12, 0xF3, 0x11, 3, 0, 0, 20, 0, 1, 1, 21, 0, 1, 2, 22, 0, 1]);
+        foreach (var (slot, group, number) in ((byte, byte, byte)[])[(0, 0, 5), (20, 14, 3), (21, 14, 6)])
+            Hero.PutItem(StoreItem.ReadClassic([number, 9 << 3, 40, 0, 0, (byte)(group << 4), 0, 255, 255, 255, 255, 255], 0, slot));
+        // Icons of items are made between frames.
+        for (int i = 0; i < 5; i++)
+            App.RunFrame();
     }
 
     /// <summary>Thirty windows with 1,500 pictures and 360 texts.</summary>

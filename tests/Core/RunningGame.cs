@@ -9,7 +9,7 @@ sealed class RunningGame : TestHost
     /// <summary>Most tests run without the asset tree.</summary>
     static readonly string[] missingAssets =
     [
-        "[Audio] falta", "[Data] Falta", "[Efectos] falta", "[Gate] falta", "[Inv] SIN ÍCONO", "[Login3D] Faltan", "[Mapa] No hay archivos", "[MapAttributes] No existe",
+        "[Audio] falta", "[Data] Falta", "[Efectos] falta", "[Gate] falta", "[HUD] sin icono", "[Inv] SIN ÍCONO", "[Login3D] Faltan", "[Mapa] No hay archivos", "[MapAttributes] No existe",
         "[Model] número", "[SMD] No existe", "no tiene vértices", "[Tex] No se encontró", "falta Tile", "[WorldObjectPlacer] No existe",
     ];
 

@@ -30,6 +30,7 @@ public sealed class BarTests
     public void All_shortcuts_fit_beside_the_map_and_the_attack_button(int width, int height)
     {
         using var game = new RunningGame("GameScene");
+        GameSettings.SetHudMobile(false);
         (Screen.Width, Screen.Height) = (width, height);
         game.Frames(3);
         var column = GameHud.Windows.Shortcuts.ScreenArea;

@@ -38,7 +38,10 @@ partial class ServerClock
         };
         var size = style.SizeOf("00:00:00");
         float width = 12 * dp + size.X, height = 6 * dp + size.Y;
-        var usual = new Rect(GameHud.BarRight - width - 4 * dp, Screen.Height - GameHud.BarHeight - height - 3 * dp, width, height);
+        // Above the end of the bar; without it, in the middle between the controls for both thumbs.
+        var usual = MobileHud.On
+            ? new Rect((w - width) / 2, Ui.SafeArea.Bottom - height - 3 * dp, width, height)
+            : new(GameHud.BarRight - width - 4 * dp, Screen.Height - GameHud.BarHeight - height - 3 * dp, width, height);
 
         rect = memory.Follow(usual, out bool tapped);
         if (tapped)

@@ -81,7 +81,7 @@ partial class GameHud
     /// <summary>What opens from the bar and from the small map; false when nothing was open.</summary>
     static bool CloseMenus()
     {
-        bool wasOpen = BigMapOpen || IsSkillListOpen || IsSystemMenuOpen;
+        bool wasOpen = MobileHud.CloseMenus() || BigMapOpen || IsSkillListOpen || IsSystemMenuOpen;
         BigMapOpen = IsSkillListOpen = IsSystemMenuOpen = false;
         return wasOpen;
     }

@@ -59,6 +59,7 @@ partial class GameHud
         Part(DrawMaps);
         Part(DrawButtons);
         Part(DrawStatus);
+        Part(MobileHud.DrawSkillPanels);
     }
 
     static void DrawInFront()

@@ -43,7 +43,7 @@ partial class GameHud
     }
 
     /// <summary>Some work by themselves, and some belong to an animal.</summary>
-    static bool IsListed(int skill) => skill is > 0 and not (>= 67 and <= 72) && RynGameData.SkillUseType(skill) != PASSIVE_USE;
+    internal static bool IsListed(int skill) => skill is > 0 and not (>= 67 and <= 72) && RynGameData.SkillUseType(skill) != PASSIVE_USE;
 
     /// <summary>They fan out from the box of the chosen skill, go on to the left, and then fill rows above.</summary>
     internal static (float X, float Y) PlaceInList(int i) => i switch

@@ -31,7 +31,7 @@ partial class TouchControls
         var knob = isHeld ? Towards(stickCenter, stickPos, StickRadius) : at;
         if (MobileHud.On)
         {
-            MobileHud.DrawControls(at.ToGui(), knob.ToGui(), isHeld);
+            MobileHud.DrawControls(at.ToGui(), knob.ToGui());
             return;
         }
 

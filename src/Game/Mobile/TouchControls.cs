@@ -120,7 +120,7 @@ sealed partial class TouchControls : Component
                 TakeStick(id, point);
             return;
         }
-        if (MobileHud.On && MobileHud.OnPress(point, id) || PressButton(point))
+        if (MobileHud.On ? MobileHud.OnPress(point, id) : PressButton(point))
             return;
         if (!GameHud.PointerOverUI(point) && InStickZone(point) && stickTouchId == NOBODY)
             TakeStick(id, point);

@@ -47,5 +47,8 @@ sealed class Scroller
     /// <summary>The pointer was pressed and released there, without scrolling in between.</summary>
     public bool IsTapped(Rect row) => press.IsTap && row.Contains(Gui.Event.Position);
 
+    /// <summary>The pointer has been held there for a while: true once. Its release still counts as a tap.</summary>
+    public bool IsHeldLong(Rect row) => press.IsLong && row.Contains(Gui.Event.Position);
+
     public void End() => Gui.EndGroup();
 }

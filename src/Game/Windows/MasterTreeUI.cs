@@ -5,6 +5,9 @@ static partial class MasterTreeUI
 {
     public static int Points { get; private set; }
 
+    /// <summary>What the tree adds to the damage of a skill.</summary>
+    public static int FlatBonus(int skill) => 0;
+
     /// <summary>Two packets tell the free points, each at its own place; it may be cut before them.</summary>
     public static void OnPoints(ReadOnlySpan<byte> packet, int at)
     {

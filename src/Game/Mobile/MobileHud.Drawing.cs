@@ -1,6 +1,0 @@
-namespace Orvane;
-
-partial class MobileHud
-{
-    public static void Draw() { }
-}
