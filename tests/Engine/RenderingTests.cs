@@ -186,6 +186,36 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void Layers_go_where_their_model_goes_and_outlive_its_mesh()
+    {
+        var pose = new SkeletonPose(new Skeleton(["hueso"], [-1], [default], [Quaternion.Identity]), new SceneObject("modelo"));
+        var mesh = MakeSquare();
+        mesh.BoneIndices = new int[4];
+        mesh.BindPoses = [pose.Skeleton.BindPoseOf(0)];
+        var bones = new BoneList(pose, [0]);
+        SkinnedRenderer Layer(Material material)
+        {
+            var layer = new SceneObject("capa", pose.Root).Add<SkinnedRenderer>();
+            (layer.Mesh, layer.Material, layer.Bones) = (mesh, material, bones);
+            return layer;
+        }
+        SkinnedRenderer below = Layer(Solid(Color.Red)), above = Layer(Blended(Color.Green, Blend.ONE, Blend.ONE));
+        pose.Root.LocalScale = new(0.4f);
+        pose.Root.LocalPosition = new(-0.5f, 0, 0);
+        Assert.Equal("yellow black", Name(At(-0.5f, 0), At(0.5f, 0)));
+
+        pose.Root.LocalPosition = new(0.5f, 0, 0);
+        Assert.Equal("black yellow", Name(At(-0.5f, 0), At(0.5f, 0)));
+        below.Owner.Active = false;
+        pose.Root.LocalPosition = new(-0.5f, 0, 0);
+        Assert.Equal("green black", Name(At(-0.5f, 0), At(0.5f, 0)));
+        below.Owner.Active = true;
+        above.Owner.Destroy();
+        pose.Root.LocalPosition = new(0.5f, 0, 0);
+        Assert.Equal("black red", Name(At(-0.5f, 0), At(0.5f, 0)));
+    }
+
+    [Fact]
     public void A_texture_can_change_and_be_destroyed_while_it_is_in_use()
     {
         var texture = new Texture(1, 1);

@@ -112,6 +112,7 @@ sealed partial class NetworkManager : Component
             return;
         }
         Instance = this;
+        GuiDepth = -50; // without a connection, no window matters
         Owner.KeepAcrossScenes();
         proxyHost = ClientConfig.ProxyUrl();
         Log.Info("[NET] proxy = " + proxyHost);
