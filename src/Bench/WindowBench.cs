@@ -14,6 +14,7 @@ static class WindowBench
         ("hud",     OpenHud),
         ("bag",     OpenBag),
         ("phone",   OpenPhone),
+        ("sheet",   OpenSheet),
     ];
 
     public static void Run(Func<string, bool> wants)
@@ -68,6 +69,17 @@ static class WindowBench
         // Until all have their pictures.
         for (int i = 0; i < 60; i++)
             App.RunFrame();
+    }
+
+    /// <summary>The character's sheet with everything that the server can tell.</summary>
+    static void OpenSheet()
+    {
+        GameHud.EnsureExists();
+        OpenBag();
+        GameHud.CloseNpc();
+        PacketRouter.Route([0xC2, 0, 11, 0xE8, 0x09, 1, 2, 0, 0, 0x20, 0x41]);
+        GameHud.Windows.Character.IsOpen = true;
+        App.RunFrame();
     }
 
     /// <summary>Rings, potions and jewels: each takes one cell.</summary>
