@@ -56,6 +56,7 @@ public sealed class HeroGrowthTests
     public void A_point_makes_the_hero_stronger(bool extended, string packet, int energy, int points, int life, int mana)
     {
         using var server = new QuietServer(extended);
+        server.Game.Expect("[Stats] el servidor rechazó un punto");
         Hero.SendAddStat(3);
         Assert.Empty(server.Heard());
         ToldHero.Is(1, energy: 10);

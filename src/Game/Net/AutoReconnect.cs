@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -18,6 +20,9 @@ static partial class AutoReconnect
     static TaskCompletionSource<bool>? listTcs, infoTcs;
 
     public static string Account { get; private set; } = "";
+
+    /// <summary>Names the account in stored keys, without telling its name.</summary>
+    public static string AccountKey => Convert.ToHexString(SHA1.HashData(Encoding.UTF8.GetBytes(Account.ToLowerInvariant())), 0, 8);
 
     /// <summary>A reconnection or a change of server is under way.</summary>
     public static bool Busy { get; private set; }

@@ -22,6 +22,8 @@ readonly struct Press
     public bool Began { get; private init; }
     /// <summary>The pointer is still down.</summary>
     public bool IsHeld { get; private init; }
+    /// <summary>The pointer is still down and near where it was pressed.</summary>
+    public bool IsStill => IsHeld && !hasMoved;
     /// <summary>It ends now, without having moved.</summary>
     public bool IsTap { get; private init; }
     /// <summary>It has now been held still for a while: true once in each press.</summary>

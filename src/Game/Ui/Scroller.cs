@@ -16,7 +16,7 @@ sealed class Scroller
     /// <summary>How much of the content lies above the view.</summary>
     public float Place { get; set; }
 
-    float Furthest => MathF.Max(0, height - view.Height);
+    public float Furthest => MathF.Max(0, height - view.Height);
 
     /// <summary>From here on the units are those of the content, and what lies outside of the view is cut off.</summary>
     public void Begin(Rect view, float height)
@@ -49,6 +49,9 @@ sealed class Scroller
 
     /// <summary>The pointer has been held there for a while: true once. Its release still counts as a tap.</summary>
     public bool IsHeldLong(Rect row) => press.IsLong && row.Contains(Gui.Event.Position);
+
+    /// <summary>The pointer is down there, and has not scrolled yet.</summary>
+    public bool IsPressed(Rect row) => press.IsStill && row.Contains(Gui.Event.Position);
 
     public void End() => Gui.EndGroup();
 }

@@ -40,10 +40,10 @@ static class CharWindow
         Log.Info($"[Stats] +{waiting} a {names[which]} (pedido x{count}, libres {Hero.Points}, en vuelo {open})");
     }
 
-    /// <summary>Sends the next burst when it is due.</summary>
+    /// <summary>Sends the next burst when it is due. Without a connection the rest waits.</summary>
     public static void Step()
     {
-        if (!IsBusy || Clock.Unscaled < nextBurst)
+        if (!IsBusy || Clock.Unscaled < nextBurst || NetworkManager.Instance is not { IsConnected: true })
             return;
         GiveUpUnanswered();
         int count = Math.Min(Math.Min(waiting, Available), Math.Min(MOST_AT_ONCE, MOST_OPEN - open));
