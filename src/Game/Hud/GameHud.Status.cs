@@ -21,6 +21,10 @@ partial class GameHud
         if (Clock.Game >= statusUntil)
             return;
         var style = Gui.Skin.Label with { Align = TextAlign.MiddleCentre, Size = 10 * k };
-        Classic.Label(new(0, Screen.Height - BarHeight - skillListHeight - 30 * k, Screen.Width, 24 * k), StatusMessage, style);
+        var area = new Rect(0, Screen.Height - BarHeight - skillListHeight - 30 * k, Screen.Width, 24 * k);
+        // Never over what the player writes.
+        if (SocialUI.BoxRect is { Width: > 0 } chat && chat.Overlaps(area))
+            area.Y = MathF.Max(0, chat.Y - area.Height);
+        Classic.Label(area, StatusMessage, style);
     }
 }

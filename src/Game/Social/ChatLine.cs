@@ -14,6 +14,8 @@ readonly record struct ChatLink(int Start, int End, StoreItem Item);
 /// <summary>One line of the chat. The sender of a whisper that the player sent is an arrow and its recipient.</summary>
 sealed class ChatLine(string sender, string text, ChatKind kind, ChatLink[]? links = null)
 {
+    float measuredWidth, measuredLetters, height;
+
     public string Sender => sender;
     public string Text => text;
     public ChatKind Kind => kind;
@@ -26,4 +28,12 @@ sealed class ChatLine(string sender, string text, ChatKind kind, ChatLink[]? lin
 
     /// <summary>With its speaker, who is missing where the game itself speaks.</summary>
     public string Shown { get; } = sender.Length == 0 ? text : $"{sender}: {text}";
+
+    /// <summary>How high it is when it is wrapped at a width. Measured once for each width and size of the letters.</summary>
+    public float HeightAt(float width, in GuiStyle style)
+    {
+        if ((width, style.Size) != (measuredWidth, measuredLetters))
+            (measuredWidth, measuredLetters, height) = (width, style.Size, style.HeightOf(Shown, width));
+        return height;
+    }
 }

@@ -74,6 +74,20 @@ partial class SocialUI
         };
     }
 
+    public static void ForgetUnread() => UnreadWhispers = 0;
+
+    /// <summary>What the chat window shows now, the newest line first.</summary>
+    internal static void CollectShown(List<ChatLine> shown)
+    {
+        shown.Clear();
+        var source = Filter == ChatFilter.System && HasSystemPane ? systemLog : history;
+        for (int i = source.Count - 1; i >= 0 && shown.Count < MOST_LINES; i--)
+        {
+            if (PassesFilter(source[i]))
+                shown.Add(source[i]);
+        }
+    }
+
     static void Remember(List<ChatLine> lines, ChatLine line)
     {
         lines.Add(line);

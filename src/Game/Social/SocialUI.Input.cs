@@ -18,7 +18,11 @@ partial class SocialUI
     public static string WhisperTo { get; internal set; } = "";
 
     /// <summary>The player begins to write a line.</summary>
-    public static void OpenInput() => Typing = true;
+    public static void OpenInput()
+    {
+        Typing = true;
+        ForgetButton();
+    }
 
     public static void CloseInput() => Typing = false;
 
@@ -27,7 +31,14 @@ partial class SocialUI
     {
         WhisperTo = name ?? "";
         (Speaking, IsGlobal) = (ChatKind.Whisper, false);
-        Typing = true;
+        OpenInput();
+    }
+
+    /// <summary>Who whispered last is answered, unless the player is just writing another name.</summary>
+    internal static void OfferLastWhisperer(bool isNameEdited)
+    {
+        if (WhisperTo.Length == 0 && !isNameEdited)
+            WhisperTo = LastWhisperFrom;
     }
 
     /// <summary>The line leaves, on the channel that is chosen.</summary>

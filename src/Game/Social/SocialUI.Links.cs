@@ -28,7 +28,7 @@ partial class SocialUI
             return;
         }
         Draft = line;
-        Typing = true;
+        OpenInput();
         GameHud.ShowStatus("Ítem agregado al chat: escribe tu mensaje y envía.");
     }
 

@@ -6,8 +6,5 @@ static partial class SocialUI
     /// <summary>The player whose menu is open.</summary>
     public static GameEntity? MenuTarget { get; set; }
 
-    /// <summary>The chat's window gets its usual size and place again.</summary>
-    public static void ResetWindow() { }
-
     public static void Reset() { }
 }

@@ -1,0 +1,51 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>Names of items within a line that is shown in one row.</summary>
+static class ChatLinks
+{
+    /// <summary>So many pixels around a name also mean it.</summary>
+    const float MARGIN = 4;
+
+    public static void Draw(ChatLine line, Rect row, in GuiStyle style)
+    {
+        if (!Gui.Event.IsRepaint)
+            return;
+        foreach (var link in line.Links)
+        {
+            var area = AreaOf(line, link, row, style);
+            if (area.Width <= 0)
+                continue;
+            float pixel = Ui.Pixels(1);
+            var name = line.Text.AsSpan(link.Start, link.End - link.Start);
+            var colored = style with { TextColor = ColorOf(link.Item), Padding = style.Padding with { Left = 0, Right = 0 }, Clip = true };
+            Gui.Label(area.Moved(pixel, pixel), name, colored with { TextColor = Color.Black });
+            Gui.Label(area, name, colored);
+            Gui.Fill(new(area.X, area.Bottom - MathF.Max(0.12f * area.Height, pixel), area.Width, pixel), colored.TextColor);
+        }
+    }
+
+    /// <summary>Shows the item whose name lies under the pointer.</summary>
+    public static void Tap(ChatLine line, Rect row, in GuiStyle style)
+    {
+        foreach (var link in line.Links)
+        {
+            var area = AreaOf(line, link, row, style);
+            if (area.Width > 0 && area.Inset(-Ui.Pixels(MARGIN)).Contains(Gui.Event.Position))
+                ItemTooltip.Show(link.Item, Storage.Chat, -1);
+        }
+    }
+
+    /// <summary>Without a width where the row is too short to show it.</summary>
+    static Rect AreaOf(ChatLine line, in ChatLink link, Rect row, in GuiStyle style)
+    {
+        int before = line.Shown.Length - line.Text.Length;
+        float x = row.X + style.Padding.Left + style.WidthOf(line.Shown, before + link.Start);
+        float width = style.WidthOf(line.Text.AsSpan(link.Start, link.End - link.Start));
+        return row with { X = x, Width = MathF.Min(width, row.Right - x) };
+    }
+
+    static Color ColorOf(in StoreItem item) =>
+        item.Excellent ? new(0.35f, 1, 0.35f) : item.Ancient ? new(0.25f, 1, 0.85f) : item.Level >= 7 ? new(1, 0.85f, 0.25f) : new(0.6f, 0.8f, 1);
+}

@@ -1,0 +1,110 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+// Where the player writes: the channel, to whom he whispers, the line, and the button that sends it.
+partial class ChatWindow
+{
+    const int LONGEST_NAME = 10, LONGEST_LINE = 89;
+    const string MESSAGE = "chatInput", RECIPIENT = "chatWhisper";
+
+    static readonly Color written = new(1, 0.95f, 0.88f), hint = new(0.62f, 0.6f, 0.56f);
+
+    GuiStyle FieldText => Ui.Text(letters, written, TextAlign.MiddleLeft) with { Clip = true, Padding = new(10, 0, 10, 0) };
+
+    void DrawRow(Rect row)
+    {
+        TakeKeys();
+        if (!IsOpen)
+            return;
+        var channel = DrawChannel(row);
+        float left = channel.Right + GAP;
+        var send = new Rect(row.Right - 12 - row.Height, row.Y, row.Height, row.Height);
+        Marks.Set("chat.chan", channel);
+        Marks.Set("chat.input", Rect.FromEdges(left, row.Y, send.Right, row.Bottom));
+        if (SocialUI.Speaking == ChatKind.Whisper && !SocialUI.IsGlobal)
+        {
+            var recipient = new Rect(left, row.Y, MathF.Max(110, 6 * letters), row.Height);
+            DrawRecipient(recipient);
+            left = recipient.Right + GAP;
+        }
+        DrawMessage(Rect.FromEdges(left, row.Y, send.X - GAP, row.Bottom));
+        DrawSend(send);
+    }
+
+    /// <summary>A line leaves by its button only.</summary>
+    void TakeKeys()
+    {
+        if (Gui.Event.Kind != GuiEventKind.KeyDown)
+            return;
+        if (Gui.Event.Key is Key.Enter or Key.PadEnter)
+            Gui.Event.Use();
+        else if (Gui.Event.Key == Key.Escape)
+        {
+            Gui.Event.Use();
+            Close();
+        }
+    }
+
+    /// <summary>One width for all channels.</summary>
+    Rect DrawChannel(Rect row)
+    {
+        int channel = SocialUI.Channel;
+        var color = SocialUI.ChannelColor(channel);
+        var style = Ui.Text(0.85f * letters, color, TextAlign.MiddleCentre);
+        var pill = row with { Width = style.WidthOf("Susurro") + 22 };
+        Flat.Round(pill, new(1, 1, 1, 0.08f), EDGE);
+        Flat.Round(pill, color.WithAlpha(0.75f), EDGE, ChatLook.Line);
+        Gui.Label(pill, SocialUI.ChannelName(channel), style);
+        if (Ui.Clicked(pill))
+            SocialUI.SetChannel((channel + 1) % SocialUI.ChannelCount);
+        return pill;
+    }
+
+    void DrawRecipient(Rect area)
+    {
+        bool isEdited = Gui.FocusedName == RECIPIENT;
+        SocialUI.OfferLastWhisperer(isEdited);
+        var color = SocialUI.ChannelColor(SocialUI.Channel);
+        DrawField(area, color, isEdited);
+        if (SocialUI.WhisperTo.Length == 0 && !isEdited)
+            Gui.Label(area, "Para: nombre", FieldText with { TextColor = new(0.6f, 0.6f, 0.6f) });
+        Gui.NameNext(RECIPIENT);
+        SocialUI.WhisperTo = Gui.TextField(area, SocialUI.WhisperTo, LONGEST_NAME, FieldText with { TextColor = color });
+    }
+
+    void DrawMessage(Rect area)
+    {
+        DrawField(area, ChatLook.Gold, Gui.FocusedName == MESSAGE);
+        if (Gui.Event.Kind == GuiEventKind.Layout && !Gui.IsTyping)
+            Gui.Focus(MESSAGE);
+        Gui.NameNext(MESSAGE);
+        SocialUI.Draft = Gui.TextField(area, SocialUI.Draft, LONGEST_LINE, FieldText);
+    }
+
+    static void DrawField(Rect area, Color line, bool isEdited)
+    {
+        Flat.Round(area, Color.Black.WithAlpha(0.5f), EDGE);
+        Flat.Round(area, line.WithAlpha(isEdited ? 0.95f : 0.5f), EDGE, ChatLook.Line);
+    }
+
+    void DrawSend(Rect area)
+    {
+        bool isEmpty = string.IsNullOrWhiteSpace(SocialUI.Draft);
+        Flat.Round(area, isEmpty ? ChatLook.Dim : new(0.88f, 0.64f, 0.2f, 0.95f), EDGE);
+        Flat.Round(area, ChatLook.Gold.WithAlpha(0.8f), EDGE, ChatLook.Line);
+        if (Gui.Event.IsRepaint)
+        {
+            float side = 0.56f * area.Height;
+            var before = Gui.Color;
+            Gui.Color = before * (isEmpty ? new Color(0.6f, 0.58f, 0.52f) : new Color(0.12f, 0.08f, 0.02f));
+            Gui.Picture(new(area.Centre.X - 0.44f * side, area.Centre.Y - side / 2, side, side), ChatLook.Plane);
+            Gui.Color = before;
+        }
+        Marks.Set("chat.send", area);
+        if (!Ui.Clicked(area) || isEmpty)
+            return;
+        SocialUI.SendDraft();
+        ShowNewest();
+    }
+}

@@ -1,0 +1,80 @@
+using Orvane.Engine;
+
+namespace Orvane.Tests;
+
+/// <summary>The chat as a player uses it.</summary>
+public sealed class ChatWindowTests
+{
+    [Fact]
+    public void Who_keeps_the_button_pressed_dictates()
+    {
+        using var server = new QuietServer();
+        var game = server.Game;
+        GameHud.EnsureExists();
+        game.Seconds(0.2);
+        string Hold(double seconds)
+        {
+            var button = SocialUI.ChatButtonRect.Centre;
+            game.Do(FormattableString.Invariant($"press {button.X} {button.Y}"));
+            game.Seconds(seconds);
+            game.Do(FormattableString.Invariant($"release {button.X} {button.Y}"));
+            game.Seconds(0.5);
+            return GameHud.StatusMessage;
+        }
+
+        Assert.Equal("Este teléfono no tiene reconocimiento de voz disponible.", Hold(4.2));
+        var speech = new ScriptedSpeech();
+        SocialUI.Speech = speech;
+        Assert.Equal("Permite el micrófono y vuelve a mantener el botón Chat 4 s para dictar.", Hold(4.2));
+        Hold(3.5);
+        Assert.Equal("", speech.Calls);
+
+        speech.Text = null;
+        Assert.Equal("No se entendió. Mantén 4 s y habla de nuevo.", Hold(4.2));
+        speech.Code = 5;
+        Assert.Equal("Dictado no disponible (error 5).", Hold(4.2));
+        speech.Code = 0;
+        SocialUI.Draft = "mira ";
+        speech.Text = " ya\u00A0voy ";
+        Hold(4.2);
+        Assert.Equal(("mira ya voy", true), (SocialUI.Draft, SocialUI.Typing));
+    }
+
+    [Fact]
+    public void A_tap_opens_the_chat_and_two_pin_what_was_said()
+    {
+        using var server = new QuietServer();
+        GameHud.EnsureExists();
+        server.Game.Seconds(0.2);
+        server.Game.Do("click mark \"chat.button\"");
+        server.Game.Do("click mark \"chat.button\"");
+        server.Game.Seconds(1);
+        Assert.Equal((true, false, 1), (SocialUI.IsPinned, SocialUI.Typing, Preferences.GetInt("chat.pinned")));
+
+        server.Game.Do("click mark \"chat.button\"");
+        server.Game.Seconds(0.5);
+        Assert.True(SocialUI.Typing);
+        server.Game.Do("key Escape");
+        server.Game.Seconds(1);
+        Assert.False(SocialUI.Typing);
+    }
+
+    sealed class ScriptedSpeech : ISpeech
+    {
+        bool isAllowed;
+        public string? Text { get; set; }
+        public int Code { get; set; }
+        public string Calls { get; private set; } = "";
+
+        public bool IsAllowed => isAllowed;
+        public void AskPermission() => isAllowed = true;
+        public bool IsAvailable() => true;
+        public void Start() => Calls += "start ";
+        public void Stop() => Calls += "stop ";
+        public void Cancel() => Calls += "cancel ";
+        public int State() => Code != 0 ? 3 : Calls.EndsWith("stop ", StringComparison.Ordinal) ? 2 : 1;
+        public string Partial() => "ya";
+        public int Error() => Code;
+        public string? Take() => Text;
+    }
+}
