@@ -77,7 +77,7 @@ static partial class InterfaceArt
         }
         Knot(canvas, RAIL / 2 + 2, RAIL / 2 + 2);
         Knot(canvas, width - RAIL / 2 - 2, RAIL / 2 + 2);
-        canvas.Gem(Palette.Sky, width / 2, RAIL / 2 + 2.5f, 6);
+        canvas.Gem(Palette.Sky, width / 2, RAIL / 2 + 0.5f, 4);
     }
 
     static void FrameBottom(SKCanvas canvas, float width, float height)
