@@ -9,6 +9,9 @@ partial class HealthBars
     const int SMALL_STEPS = 8, LARGE_STEPS = 20, MANY_TOPS = 800;
     const double PLAYERS_SHOWN = 10;
 
+    /// <summary>The upper edge of players' bars.</summary>
+    internal const float ABOVE_PLAYERS = 300;
+
     readonly record struct Look(Color Frame, Color Track, Color Fill);
 
     static readonly Look health = new(new(0.2f, 0, 0), Color.FromBytes(50, 10, 0), Color.FromBytes(250, 10, 0));
@@ -44,7 +47,7 @@ partial class HealthBars
         }
         else if (!figure.IsMonster)
         {
-            if (Find(figure.ServerId) is { } status && Clock.Unscaled - status.Since <= PLAYERS_SHOWN)
+            if (RecentOf(figure) is { } status)
                 DrawPlayer(camera, figure, status.Health, status.Shield);
         }
         else if (UiConfig.BarsMonsters && PlaceAbove(camera, figure, TopOf(figure) + 45) is { } place)
@@ -53,9 +56,15 @@ partial class HealthBars
         }
     }
 
+    /// <summary>Those of other players go after a while.</summary>
+    static Status? RecentOf(GameEntity player) => Find(player.ServerId) is { } status && Clock.Unscaled - status.Since <= PLAYERS_SHOWN ? status : null;
+
+    /// <summary>The player has a bar above his head now.</summary>
+    internal static bool ShowsAbove(GameEntity player) => On && (player.IsHero || RecentOf(player) is not null);
+
     static void DrawPlayer(Camera camera, GameEntity figure, float healthPart, float shieldPart)
     {
-        if (PlaceAbove(camera, figure, 300) is not { } place)
+        if (PlaceAbove(camera, figure, ABOVE_PLAYERS) is not { } place)
             return;
         DrawBar(place, healthPart, SMALL_STEPS, SMALL, health);
         if (shieldPart >= 0)

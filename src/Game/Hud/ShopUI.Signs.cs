@@ -17,7 +17,8 @@ partial class ShopUI
         };
         foreach (var (id, title) in Signs)
         {
-            if (Figures.Find(id) is not { } owner || HealthBars.PlaceAbove(camera, owner, ABOVE_HEAD) is not { } place)
+            // Health bars would cross it out.
+            if (Figures.Find(id) is not { } owner || HealthBars.PlaceAbove(camera, owner, HealthBars.ShowsAbove(owner) ? HealthBars.ABOVE_PLAYERS + 5 : ABOVE_HEAD) is not { } place)
                 continue;
             var size = style.SizeOf(title);
             Gui.Box(new(place.X - size.X / 2 - 3, place.Y - size.Y, size.X + 6, size.Y), title, style);
