@@ -12,6 +12,7 @@ partial class DealWindow
 
     /// <summary>The item to which the written price belongs.</summary>
     int pricedSlot = -1;
+    (int Slot, int Change, string Text) pricedName = (-1, 0, "");
     (int Sales, string Text) soldText = (0, "");
 
     void DrawOwnShop()
@@ -83,10 +84,10 @@ partial class DealWindow
         if (pricedSlot != slot)
             (pricedSlot, price) = (slot, now?.ToString(CultureInfo.InvariantCulture) ?? "");
 
-        if (item.Level >= 1)
-            Gui.Label(new(12, 140, 166, 30), $"{item.Name} +{item.Level}", note);
-        else
-            Gui.Label(new(12, 140, 166, 30), item.Name, note);
+        if (pricedName.Slot != slot || pricedName.Change != Hero.InventoryChanges)
+            pricedName = (slot, Hero.InventoryChanges, item.Name + (item.Level >= 1 ? $" +{item.Level}" : ""));
+
+        Gui.Label(new(12, 140, 166, 30), pricedName.Text, note);
         price = ItemWindows.AmountField(new(12, 172, 110, 20), price);
         if (ItemWindows.Button(new(126, 172, 52, 20), "Precio", !isOpen) && uint.TryParse(price, NumberStyles.None, CultureInfo.InvariantCulture, out uint asked) && asked > 0)
             ShopUI.SetPrice(slot, asked);
