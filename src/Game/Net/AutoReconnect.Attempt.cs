@@ -75,7 +75,10 @@ partial class AutoReconnect
 
         var info = infoTcs = new(TaskCreationOptions.RunContinuationsAsynchronously);
         await network.SendSelectCharacter(character.Name);
-        return await Wait.For(info.Task, 10) && StillInGame(mine) ? BACK : AGAIN;
+        if (!await Wait.For(info.Task, 10) || !StillInGame(mine))
+            return AGAIN;
+        SocialUI.RequestParty();
+        return BACK;
     }
 
     /// <summary>What the old session announced is void.</summary>
@@ -84,5 +87,7 @@ partial class AutoReconnect
         GameHud.EndDealings();
         GroundItems.Clear();
         GuildUI.ClearScope();
+        SocialUI.ForgetParty();
+        PvpUI.ForgetDuel();
     }
 }

@@ -83,6 +83,14 @@ sealed partial class NetworkManager : Component
         return Task.CompletedTask;
     }
 
+    /// <summary>False when nothing can have left; then the player has been told why.</summary>
+    public static bool TrySend(byte[] packet)
+    {
+        bool isConnected = Instance is { IsConnected: true };
+        Instance?.Send(packet);
+        return isConnected;
+    }
+
     /// <summary>Keeps both, in memory only, for a reconnection.</summary>
     public Task SendLoginRequest(string account, string password)
     {

@@ -90,8 +90,8 @@ static partial class CommandUI
 
     static void Ask(byte[] packet, string status)
     {
-        NetworkManager.Instance?.Send(packet);
-        GameHud.ShowStatus(status);
+        if (NetworkManager.TrySend(packet))
+            GameHud.ShowStatus(status);
     }
 
     static byte[] FriendRequest(string name)

@@ -3,5 +3,5 @@ namespace Orvane;
 partial class GuildUI
 {
     /// <summary>Gives up what the server did not answer.</summary>
-    public static void Step() { }
+    public static void Step() => WatchVault();
 }

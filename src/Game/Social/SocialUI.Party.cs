@@ -1,18 +1,149 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
+// The party: the server tells who is in it and how they are.
 partial class SocialUI
 {
-    /// <summary>Somebody of the party, and where the server saw him last.</summary>
-    public sealed record Member(string Name, int Map, int X, int Y);
+    const int FULL_TENTHS = 10;
+    const double INVITATION_SECONDS = 20;
 
+    /// <summary>Somebody of the party, and where the server saw him last. The one with index 0 leads it.</summary>
+    public sealed record Member(string Name, int Index, int Map, int X, int Y, int Hp, int MaxHp)
+    {
+        public bool IsLeader => Index == 0;
+
+        /// <summary>Health in tenths; the server may tell more than ten.</summary>
+        public int HpTenths { get; internal set; } = MaxHp < 1 ? FULL_TENTHS : (int)Math.Clamp(MathF.Round(Hp * 10f / MaxHp), 0, FULL_TENTHS);
+    }
+
+    // Who wants the hero in his party, as the server wrote it.
+    static ushort inviter;
+    static Question? invitation;
+
+    /// <summary>As the server ordered them; empty without a party.</summary>
     public static List<Member> Party { get; } = [];
 
-    /// <summary>Asks another player into the party.</summary>
-    public static void Invite(GameEntity target) { }
+    static string? OwnName => GameStateManager.SelectedCharacter?.Name;
 
-    public static void OnPartyRequest(ReadOnlySpan<byte> packet) { }
-    public static void OnPartyList(ReadOnlySpan<byte> packet) { }
-    public static void OnPartyRemoved(ReadOnlySpan<byte> packet) { }
-    public static void OnPartyHealth(ReadOnlySpan<byte> packet) { }
-    public static void OnFriendState(string name, byte state) { }
+    /// <summary>Asks another player into the party.</summary>
+    public static void Invite(GameEntity? target)
+    {
+        if (target.Alive() && NetworkManager.TrySend([0xC1, 0x05, 0x40, (byte)(target.ServerId >> 8), (byte)target.ServerId]))
+            GameHud.ShowStatus($"Invitación de party enviada a {target.DisplayName}.");
+    }
+
+    /// <summary>Answers whoever asked last.</summary>
+    public static void Respond(bool accept)
+    {
+        NetworkManager.Instance?.Send([0xC1, 0x06, 0x41, (byte)(accept ? 1 : 0), (byte)(inviter >> 8), (byte)inviter]);
+        invitation?.Close();
+    }
+
+    public static void Leave()
+    {
+        if (Party.Find(static member => member.Name == OwnName) is { } self)
+            NetworkManager.Instance?.Send([0xC1, 0x04, 0x43, (byte)self.Index]);
+        else
+            Party.Clear();
+    }
+
+    public static void RequestParty() => NetworkManager.Instance?.Send([0xC1, 0x03, 0x42]);
+
+    public static void OnPartyRequest(ReadOnlySpan<byte> packet)
+    {
+        if (packet.Length < 5)
+            return;
+        inviter = packet.U16BE(3);
+        string name = Figures.Find(PacketRouter.Id(packet, 3))?.DisplayName ?? $"#{inviter}";
+        Log.Info($"[Party] invitación de {name} ({inviter})");
+        invitation?.Close();
+        if (RynHelper.Cfg.AutoAcceptParty)
+            AnswerAlone(true, "aceptaste", "aceptada", name);
+        else if (RynHelper.Cfg.AutoRejectParty)
+            AnswerAlone(false, "rechazaste", "rechazada", name);
+        else
+            invitation = Question.Ask(new(name + " te invita a su party", static () => Respond(true), static () => Respond(false))
+            {
+                Until = Clock.Game + INVITATION_SECONDS,
+                Answers = new("Aceptar", "Rechazar"),
+            });
+    }
+
+    /// <summary>The helper answers in the player's place.</summary>
+    static void AnswerAlone(bool accept, string deed, string result, string name)
+    {
+        Respond(accept);
+        GameHud.ShowStatus($"RYN Helper: {deed} la party de {name}.");
+        Log.Info($"[Helper] party {result} sola");
+    }
+
+    public static void OnPartyList(ReadOnlySpan<byte> packet)
+    {
+        const int HEAD = 5, ENTRY = 24;
+        Party.Clear();
+        if (packet.Length < HEAD)
+            return;
+        for (int i = 0, at = HEAD; i < packet[4] && at + ENTRY <= packet.Length; i++, at += ENTRY)
+        {
+            Party.Add(new(packet.CString(at, 10), packet[at + 10], packet[at + 11], packet[at + 12], packet[at + 13],
+                packet.I32LE(at + 16), packet.I32LE(at + 20)));
+        }
+        Log.Info($"[Party] lista: {Party.Count} miembro(s)");
+    }
+
+    public static void OnPartyRemoved(ReadOnlySpan<byte> packet)
+    {
+        if (packet.Length < 4)
+            return;
+        int index = packet[3];
+        if (Party.Find(member => member.Index == index) is { } gone && gone.Name == OwnName)
+        {
+            Party.Clear();
+            GameHud.ShowStatus("Saliste de la party.");
+            return;
+        }
+        Party.RemoveAll(member => member.Index == index);
+        if (Party.Count == 1)
+            Party.Clear();
+        if (Party.Count > 0)
+            RequestParty();
+    }
+
+    /// <summary>A byte for each member: the index in its upper half, tenths of health in the lower one.</summary>
+    public static void OnPartyHealth(ReadOnlySpan<byte> packet)
+    {
+        for (int i = 4; i < packet.Length && i < 4 + packet[3]; i++)
+        {
+            foreach (var member in Party)
+            {
+                if (member.Index == packet[i] >> 4)
+                    member.HpTenths = packet[i] & 15;
+            }
+        }
+    }
+
+    /// <summary>A friend came to a server, or went.</summary>
+    public static void OnFriendState(string name, byte server)
+    {
+        const byte IGNORED = 252, AWAY = 255;
+        if (name.Length > 0 && server != IGNORED)
+            AddSystem(server == AWAY ? name + " se desconectó." : $"{name} se conectó (Ch {server + 1}).");
+    }
+
+    /// <summary>The connection is new: the server has to tell it again.</summary>
+    public static void ForgetParty()
+    {
+        Party.Clear();
+        invitation?.Close();
+        invitation = null;
+    }
+
+    static void ForgetHeroParty()
+    {
+        ForgetParty();
+        MenuTarget = null;
+    }
+
+    static void ResetParty() => ForgetHeroParty();
 }

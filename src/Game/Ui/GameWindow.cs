@@ -94,7 +94,9 @@ abstract partial class GameWindow
     protected static bool IsPressedBeside => Pane.IsPressedBeside;
 
     /// <summary>Asks the player in front of this window. The top is a part of the screen's height.</summary>
-    protected void Ask(string text, Action ifYes, Action? ifNo = null, float top = 0.3f) => question = new(text, ifYes, ifNo, top);
+    protected void Ask(string text, Action ifYes, Action? ifNo = null, float top = 0.3f) => Ask(new(text, ifYes, ifNo, top));
+
+    protected void Ask(Question? question) => this.question = question;
 
     /// <summary>A press there does not move the window that is being made.</summary>
     internal protected static void KeepStill(Rect area) => isPressKept |= Gui.Event.RawKind == GuiEventKind.Press && area.Contains(Gui.Event.Position);

@@ -2,25 +2,36 @@ using Orvane.Engine;
 
 namespace Orvane;
 
+/// <summary>The words on the two buttons. The classic look has pictures in their place, unless the words say more than those.</summary>
+readonly record struct Answers(string Yes, string No, bool AreAlwaysWritten = false);
+
 /// <summary>A question that the player answers with yes or no. <see cref="GameWindow"/> has its own way to ask one in front of itself.</summary>
 sealed class Question(string text, Action ifYes, Action? ifNo = null, float top = 0.3f)
 {
-    const float MARGIN = 15, BUTTON_WIDTH = 54, BUTTON_HEIGHT = 30;
+    const float MARGIN = 15, BUTTON_WIDTH = 54, WORDS_WIDTH = 72, BUTTON_HEIGHT = 30;
 
     static readonly List<Question> asked = [];
 
-    public bool IsOpen { get; private set; } = true;
+    bool isClosed;
+
+    public bool IsOpen => !isClosed && Clock.Game < Until;
+
+    /// <summary>In game time. Whoever has not answered by then is not asked any longer.</summary>
+    public double Until { get; init; } = double.PositiveInfinity;
+
+    public Answers Answers { get; init; } = new("Aceptar", "Cancelar");
 
     /// <summary>Asks above all windows. The top is a part of the screen's height.</summary>
-    public static Question Ask(string text, Action ifYes, Action? ifNo = null, float top = 0.3f)
+    public static Question Ask(string text, Action ifYes, Action? ifNo = null, float top = 0.3f) => Ask(new Question(text, ifYes, ifNo, top));
+
+    public static Question Ask(Question question)
     {
-        var question = new Question(text, ifYes, ifNo, top);
         asked.Add(question);
         return question;
     }
 
     /// <summary>Takes the question back; nobody has answered it.</summary>
-    public void Close() => IsOpen = false;
+    public void Close() => isClosed = true;
 
     public static void Reset() => asked.Clear();
 
@@ -51,10 +62,11 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
             Flat.Box(box, Flat.Panel.WithAlpha(1), Flat.Gold, 1);
         Classic.Label(new(MARGIN, 33, textWidth, textHeight), text, style);
 
-        float y = box.Height - 50;
-        if (Answer("yes", new(box.Width / 2 - 64, y, BUTTON_WIDTH, BUTTON_HEIGHT), Classic.Sprite.Ok, "Aceptar"))
+        bool isWritten = !Classic.IsOn || Answers.AreAlwaysWritten;
+        float y = box.Height - 50, buttonWidth = isWritten ? WORDS_WIDTH : BUTTON_WIDTH;
+        if (Answer("yes", new(box.Width / 2 - 10 - buttonWidth, y, buttonWidth, BUTTON_HEIGHT), Classic.Sprite.Ok, isWritten ? Answers.Yes : ""))
             End(ifYes);
-        if (Answer("no", new(box.Width / 2 + 10, y, BUTTON_WIDTH, BUTTON_HEIGHT), Classic.Sprite.Cancel, "Cancelar"))
+        if (Answer("no", new(box.Width / 2 + 10, y, buttonWidth, BUTTON_HEIGHT), Classic.Sprite.Cancel, isWritten ? Answers.No : ""))
             End(ifNo);
     }
 
@@ -62,7 +74,11 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
     static bool Answer(string mark, Rect area, Classic.Sprite sprite, string word)
     {
         Marks.Set(mark, area);
-        return Classic.IsOn ? Classic.Button(area, sprite, expand: true) : Flat.Button(area, word, 9);
+        if (!Classic.IsOn)
+            return Flat.Button(area, word, 9);
+        return word.Length > 0
+            ? Classic.Button(area, Classic.Sprite.EmptySmall, word, 9, expand: true)
+            : Classic.Button(area, sprite, expand: true);
     }
 
     void End(Action? answer)

@@ -1,7 +1,46 @@
+using System.Numerics;
+using Orvane.Engine;
+
 namespace Orvane;
 
 partial class PvpUI
 {
+    /// <summary>How far above its place a figure's name stands, and how far away it can still be read.</summary>
+    internal const float HEAD = 238, FARTHEST = 2500;
+
+    // By state; whoever is beyond them is a murderer.
+    static readonly Color[] nameColors =
+    [
+        Color.FromBytes(150, 255, 240), Color.FromBytes(100, 120, 255), Color.FromBytes(140, 180, 255),
+        Color.FromBytes(200, 220, 255), Color.FromBytes(255, 150, 60), Color.FromBytes(255, 80, 30),
+    ];
+
+    public static Color NameColor(int state) => state >= 0 && state < nameColors.Length ? nameColors[state] : Color.FromBytes(255, 0, 0);
+
     /// <summary>Names above the players in view.</summary>
-    public static void DrawHeads() { }
+    public static void DrawHeads()
+    {
+        if (!Gui.Event.IsRepaint || !GameSettings.ShowNames || Camera.Main is not { } camera)
+            return;
+        var style = HeadStyle;
+        foreach (var figure in Figures.All)
+        {
+            if (!figure.Alive() || !figure.IsPlayer || PlaceOverHead(camera, figure) is not { } place)
+                continue;
+            string name = (figure.IsHero ? GameStateManager.SelectedCharacter?.Name : figure.DisplayName) ?? "";
+            var size = style.SizeOf(name);
+            var area = new Rect(place.X - size.X / 2, place.Y - size.Y, size.X + 4, size.Y);
+            Gui.Label(area.Moved(1, 1), name, style with { TextColor = Color.Black });
+            Gui.Label(area, name, style with { TextColor = NameColor(StateOf(figure.ServerId)) });
+        }
+    }
+
+    internal static GuiStyle HeadStyle => Ui.Text(MathF.Max(10, MathF.Round(8 * GameHud.Scale)), Color.White, TextAlign.MiddleLeft, bold: true);
+
+    /// <summary>Null for whom the camera can't see or who is too far away.</summary>
+    internal static GuiPoint? PlaceOverHead(Camera camera, GameEntity figure)
+    {
+        var (point, depth) = camera.ToScreen(figure.Owner.Position + new Vector3(0, HEAD, 0));
+        return depth is > 0 and <= FARTHEST ? point.ToGui() : null;
+    }
 }

@@ -1,0 +1,106 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class GuildUI
+{
+    const int NAME = 10, GUILD_NAME = 8;
+
+    static string newName = "";
+
+    /// <summary>The player fills in the form for a new guild.</summary>
+    public static bool IsCreating { get; private set; }
+
+    public static void RequestList()
+    {
+        AskForList();
+        RequestGinfo(force: false);
+    }
+
+    /// <summary>Asks what the server knows about each member. It does not like to be asked often.</summary>
+    public static void RequestGinfo(bool force)
+    {
+        if (Clock.Game - infoAskedAt < (force ? 3 : 5))
+            return;
+        infoAskedAt = Clock.Game;
+        SocialUI.SendRaw("/ginfo");
+    }
+
+    public static void RequestAlliance(bool force)
+    {
+        if (!force && Clock.Game - allianceAskedAt < 10)
+            return;
+        allianceAskedAt = Clock.Game;
+        Send([0xC1, 0x03, 0xE9]);
+    }
+
+    /// <summary>Asks a master to take the hero into his guild.</summary>
+    public static void RequestJoin(GameEntity? master)
+    {
+        if (master.Alive() && Send([0xC1, 0x05, 0x50, (byte)(master.ServerId >> 8), (byte)master.ServerId]))
+            GameHud.ShowStatus($"Pediste entrar al guild de {master.DisplayName}. Debe aceptarlo el jefe.");
+    }
+
+    /// <summary>Answers whoever asked last to join.</summary>
+    public static void RespondJoin(bool accept)
+    {
+        Send([0xC1, 0x06, 0x51, (byte)(accept ? 1 : 0), (byte)(joinRequester >> 8), (byte)joinRequester]);
+        joinQuestion?.Close();
+    }
+
+    /// <summary>Sends a member away. With the own name the hero leaves, and a master dissolves the guild.</summary>
+    public static void Expel(string name)
+    {
+        var packet = new byte[14];
+        ((ReadOnlySpan<byte>)[0xC1, 0x0E, 0x53]).CopyTo(packet);
+        PacketBuilder.WriteUtf8(packet.AsSpan(3, NAME), name);
+        Send(packet);
+    }
+
+    public static void Leave() => Expel(OwnName);
+
+    /// <summary>Gives a member a role, or takes it with <see cref="MEMBER"/>.</summary>
+    public static void AssignRole(string name, byte role, byte currentRole)
+    {
+        const byte ASSIGN = 1, CHANGE = 2, REMOVE = 3;
+        if (name.Length == 0)
+            return;
+        var packet = new byte[15];
+        ((ReadOnlySpan<byte>)[0xC1, 0x0F, 0xE1, role == MEMBER ? REMOVE : currentRole == MEMBER ? ASSIGN : CHANGE, role]).CopyTo(packet);
+        PacketBuilder.WriteUtf8(packet.AsSpan(5, NAME), name);
+        Send(packet);
+        infoAskedAt = double.NegativeInfinity;
+        AskForList();
+        Log.Info($"[Guild] cargo {role} -> {name}");
+    }
+
+    /// <summary>Founds a guild with this mark. The form stays open until the server agrees.</summary>
+    public static void Create(string name, ReadOnlySpan<byte> mark)
+    {
+        newName = name;
+        Send(CreatePacket(name, mark));
+    }
+
+    public static byte[] CreatePacket(string name, ReadOnlySpan<byte> mark)
+    {
+        const int HEAD = 12;
+        var packet = new byte[HEAD + MARK_BYTES];
+        ((ReadOnlySpan<byte>)[0xC1, (byte)packet.Length, 0x55]).CopyTo(packet);
+        PacketBuilder.WriteUtf8(packet.AsSpan(4, GUILD_NAME), name);
+        for (int i = 0; i < MARK_BYTES; i++)
+            packet[HEAD + i] = (byte)((mark[2 * i] & 15) << 4 | mark[2 * i + 1] & 15);
+        return packet;
+    }
+
+    public static void CancelCreation()
+    {
+        IsCreating = false;
+        Send([0xC1, 0x03, 0x57]);
+    }
+
+    static void AskForList() => Send([0xC1, 0x03, 0x52]);
+
+    static void AnswerMaster(bool create) => Send([0xC1, 0x04, 0x54, (byte)(create ? 1 : 0)]);
+
+    static bool Send(byte[] packet) => NetworkManager.TrySend(packet);
+}
