@@ -39,6 +39,14 @@ sealed partial class DataTable(string file, int recordSize)
         }
     }
 
+    /// <summary>Works in place; the scramble begins anew in each record.</summary>
+    public static Span<byte> Unscrambled(Span<byte> record)
+    {
+        for (int i = 0; i < record.Length; i++)
+            record[i] ^= OperatorSettings.Xor3[i % 3];
+        return record;
+    }
+
     public void Reset()
     {
         data = null;

@@ -67,12 +67,12 @@ static class QuestTexts
         var found = new Dictionary<int, string>();
         for (int at = 0; at + HEADER <= file.Length;)
         {
-            ReadOnlySpan<byte> head = Unscrambled(file.AsSpan(at, HEADER));
+            ReadOnlySpan<byte> head = DataTable.Unscrambled(file.AsSpan(at, HEADER));
             int length = head.U16LE(4);
             at += HEADER;
             if (at + length > file.Length)
                 break;
-            var text = Unscrambled(file.AsSpan(at, length));
+            var text = DataTable.Unscrambled(file.AsSpan(at, length));
             int end = text.IndexOf((byte)0);
             found[head.I32LE(0)] = Encoding.UTF8.GetString(end < 0 ? text : text[..end]).Replace(';', '\n');
             at += length;
@@ -85,7 +85,7 @@ static class QuestTexts
         var found = new Dictionary<uint, Progress>();
         for (int at = 0; at + RECORD <= file.Length; at += RECORD)
         {
-            ReadOnlySpan<byte> row = Unscrambled(file.AsSpan(at, RECORD));
+            ReadOnlySpan<byte> row = DataTable.Unscrambled(file.AsSpan(at, RECORD));
             found[row.U32LE(0)] = new(row[4], row.I32LE(5), row.I32LE(9), row.I32LE(33), row.I32LE(37),
                 [row.I32LE(13), row.I32LE(17), row.I32LE(21), row.I32LE(25), row.I32LE(29)]);
         }
@@ -107,13 +107,5 @@ static class QuestTexts
                 found.TryAdd(number, parts[1]);
         }
         return found;
-    }
-
-    /// <summary>Works in place; the scramble begins anew in each block.</summary>
-    static Span<byte> Unscrambled(Span<byte> block)
-    {
-        for (int i = 0; i < block.Length; i++)
-            block[i] ^= OperatorSettings.Xor3[i % 3];
-        return block;
     }
 }

@@ -47,10 +47,7 @@ static class GateTable
         var found = new Gate[file.Length / RECORD];
         for (int i = 0; i < found.Length; i++)
         {
-            var data = file.AsSpan(i * RECORD, RECORD);
-            for (int at = 0; at < RECORD; at++)
-                data[at] ^= OperatorSettings.Xor3[at % 3];
-            ReadOnlySpan<byte> row = data;
+            ReadOnlySpan<byte> row = DataTable.Unscrambled(file.AsSpan(i * RECORD, RECORD));
             found[i] = new(row[0], row[1], row[2], row[3], row[4], row[5], row.U16LE(6), row.U16LE(10));
         }
         return found;

@@ -48,7 +48,7 @@ static class WarpPlaces
             return;
         int count = data.Length < 4 ? 0 : BinaryPrimitives.ReadInt32LittleEndian(data);
         for (int at = 4; all.Count < count && at + RECORD <= data.Length; at += RECORD)
-            all.Add(Read(data.AsSpan(at, RECORD)));
+            all.Add(Read(DataTable.Unscrambled(data.AsSpan(at, RECORD))));
         Log.Info($"[Move] {all.Count} destinos de MoveReq_eng.bmd.");
         Order();
     }
@@ -76,10 +76,8 @@ static class WarpPlaces
         return true;
     }
 
-    static WarpPlace Read(Span<byte> record)
+    static WarpPlace Read(ReadOnlySpan<byte> record)
     {
-        for (int i = 0; i < RECORD; i++)
-            record[i] ^= OperatorSettings.Xor3[i % 3];
         var name = record.Slice(4, TEXT);
         int end = name.IndexOf((byte)0);
         return new(BinaryPrimitives.ReadInt32LittleEndian(record), Encoding.Latin1.GetString(end < 0 ? name : name[..end]),
