@@ -4,12 +4,16 @@ using SkiaSharp;
 namespace Orvane.Practice;
 
 /// <summary>A country without a town: how its ground, plants and light look. Coarse ones have their heights in a picture.</summary>
-record Country(int Number, string[] Trees, string[] Plants, Vector3 Light, Vector3 Tint, bool Snow = false, bool Coarse = false)
+record Country(int Number, string[] Trees, string[] Plants, Vector3 Light, Vector3 Tint, bool Snow = false, bool Coarse = false, bool Paved = false)
 {
-    public Picture Paint(byte tile, int seed) =>
-        Snow && tile == GroundArt.GRASS
-            ? Surfaces.Plaster(new(232, 240, 252), seed)
-            : GroundArt.Paint(tile, seed).Times((_, _) => new(Tint, 1));
+    public Picture Paint(byte tile, int seed) => tile switch
+    {
+        GroundArt.GRASS when Snow => Surfaces.Plaster(new(232, 240, 252), seed),
+        // Old halls: large slabs, and moss where water drips.
+        GroundArt.GRASS when Paved => Surfaces.Blocks(new(112, 108, 106), new(44, 42, 42), 4, 3, seed).Times((_, _) => new(Tint, 1)),
+        GroundArt.MEADOW when Paved => GroundArt.Paint(GroundArt.MOSS, seed).Times((_, _) => new(Tint * 0.7f, 1)),
+        _ => GroundArt.Paint(tile, seed).Times((_, _) => new(Tint, 1)),
+    };
 }
 
 /// <summary>The maps around the town, and small ones for places where the game does something special with the ground.</summary>
@@ -17,7 +21,7 @@ static class WildMaps
 {
     static readonly Country[] countries =
     [
-        new(2, ["Tree04", "Tree12", "Tree04", "Tree01", "Tree11"], ["Grass01", "Grass03", "Grass06", "Grass07", "Stone02"], new(0.74f, 0.66f, 0.54f), new(1.1f, 0.94f, 0.7f)),
+        new(2, ["StoneWall06", "FireLight01", "StoneWall06", "StoneWall05", "Stone05", "StoneStatue01"], ["Stone01", "Tomb01", "Stone02", "TreasureDrum01", "Stone03"], new(0.56f, 0.5f, 0.46f), new(0.94f, 0.9f, 0.86f), Paved: true),
         new(3, ["Tree02", "Tree13", "Tree07", "Tree06"], ["Stone02", "Grass08", "Tree11"], new(0.86f, 0.88f, 0.96f), new(0.9f, 0.96f, 1.08f), Snow: true),
         // Under water, the game moves a net of light over tile 5.
         new(8, ["Stone05", "Stone04", "Tree08"], ["Grass04", "Grass08", "Stone01"], new(0.42f, 0.6f, 0.7f), new(0.6f, 0.86f, 1)),
@@ -63,7 +67,8 @@ static class WildMaps
         if (country.Number < 8)
         {
             map.Place("Bonfire01", 122, 36);
-            map.Place("Tent01", 118, 40, 30, shadow: 3);
+            if (!country.Paved)
+                map.Place("Tent01", 118, 40, 30, shadow: 3);
         }
         float Free(float x, float y) => Pond(x, y) > 0 || y < 44 && x is > 112 and < 144 ? 0 : Math.Clamp((ToRoad(x, y) - 2) / 4, 0, 1);
         Scatter.Over(map, country.Trees, 5, seed, (x, y) => Free(x, y) * 0.55f, 1, 2.2f, solid: true);
