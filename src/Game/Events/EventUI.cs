@@ -1,10 +1,56 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>Timed events: when they begin, how a match stands, how it ended.</summary>
+/// <summary>Timed events: when they begin, how a match stands, how it ended, and what special people offer.</summary>
 static partial class EventUI
 {
-    /// <summary>A match ends with the session in the world, also when the connection was lost.</summary>
-    public static void OnCharacterList() { }
+    /// <summary>A match ends with the session in the world, also when the connection was lost. When events begin is still known.</summary>
+    public static void OnCharacterList()
+    {
+        EventMusic.ClearAll();
+        (matchState, countdownKind) = (-1, -1);
+        Result = null;
+        EntryKind = -1;
+        CastleQuestion = null;
+        ClosePerson();
+        messages.Clear();
+        banners.Clear();
+        EndInvasions();
+        ForgetQuestions();
+        ImperialGuardianUI.Leave();
+        InvasionFx.SetSkyEvent(0);
+    }
 
-    public static void Reset() { }
+    public static void Reset() => OnCharacterList();
+
+    const double LONG_AGO = -999;
+
+    static void Send(params ReadOnlySpan<byte> message) => NetworkManager.Instance?.Send(message.ToArray());
+
+    /// <summary>An answer that the player must not miss: in the middle of the screen, and to read again in the chat.</summary>
+    static void Refuse(string text)
+    {
+        MessageBox(text);
+        GameHud.AddChat("", text, whisper: false);
+    }
+
+    public static void OnMapChanged(int oldMap, int newMap)
+    {
+        if (oldMap == newMap)
+            return;
+        MapAttributes.Invalidate(newMap);
+        if (IsEventMusicMap(oldMap))
+            EventMusic.ClearAll();
+        if (newMap is >= 65 and <= 68)
+            EventMusic.OnEventState(EventMusicKind.Doppelganger, 1);
+        if (!WorldObjectPlacer.IsBloodCastle(newMap) && !WorldObjectPlacer.IsChaosCastle(newMap))
+            matchState = -1;
+        castleStage = 0;
+        EntryKind = -1;
+        ImperialGuardianUI.OnMapChanged(oldMap, newMap);
+        InvasionFx.OnMapChanged();
+    }
+
+    static bool IsEventMusicMap(int map) => map is 30 or 34 or 39 or (>= 45 and <= 50) or 58 or (>= 65 and <= 68);
 }

@@ -1,10 +1,50 @@
 namespace Orvane;
 
-/// <summary>The archer who collects what invasions leave behind.</summary>
-static partial class GoldenArcherUI
+/// <summary>The archer who pays for what invasions leave behind, and draws winners each week.</summary>
+static class GoldenArcherUI
 {
-    public static void OnInfo(ReadOnlySpan<byte> packet) { }
-    public static void OnWinners(ReadOnlySpan<byte> packet) { }
+    /// <summary>The things that he collects.</summary>
+    public static readonly ItemCode Rena = new(14, 21);
 
-    public static void Reset() { }
+    /// <summary>How many the server has registered for this hero, and how many it saw in his bag.</summary>
+    public static uint Registered { get; private set; }
+    public static int Held { get; private set; }
+
+    /// <summary>Null until the server names them.</summary>
+    public static WeeklyWinners[]? Winners { get; private set; }
+
+    public static void OnInfo(ReadOnlySpan<byte> packet)
+    {
+        const int HAS_NONE = 1;
+        if (packet.Length <= 3)
+            return;
+        var window = GameHud.Windows.Archer;
+        if (packet[3] == HAS_NONE)
+        {
+            GameHud.ShowStatus("No tienes Renas para registrar.");
+            if (!window.IsOpen)
+                Leave();
+            return;
+        }
+        if (packet.Length >= 10)
+            (Registered, Held) = (packet.U32LE(4), packet.U16LE(8));
+        window.IsOpen = true;
+        GameHud.Windows.Bag.IsOpen = true;
+    }
+
+    public static void OnWinners(ReadOnlySpan<byte> packet) => Winners = WeeklyWinners.Read(packet, 4, " a ", "GoldenArcher");
+
+    /// <summary>Gives one Rena away; the place counts from the bag's beginning.</summary>
+    public static void Register(int place) => NetworkManager.Instance?.Send([0xC1, 0x05, 0x95, 0x00, (byte)Math.Clamp(place, 0, 255)]);
+
+    /// <summary>Ends the talk on the server's side.</summary>
+    public static void Leave() => NetworkManager.Instance?.Send([0xC1, 0x03, 0x97]);
+
+    public static void ForgetHero() => (Registered, Held) = (0, 0);
+
+    public static void Reset()
+    {
+        ForgetHero();
+        Winners = null;
+    }
 }
