@@ -41,17 +41,21 @@ public ref struct Caption
         Keep(text.Length);
     }
 
-    public void AppendFormatted<T>(T value, string? format = null)
+    /// <summary>The constraint lets numbers be written without a box around them.</summary>
+    public void AppendFormatted<T>(T value, string? format = null) where T : ISpanFormattable
     {
-        if (value is not ISpanFormattable)
-        {
-            AppendFormatted(value?.ToString());
-            return;
-        }
         int room = USUAL_ROOM, length;
-        while (!((ISpanFormattable)value).TryFormat(Reserve(room), out length, format, Cultures.Player))
+        while (!value.TryFormat(Reserve(room), out length, format, Cultures.Player))
             room *= 2;
         Keep(length);
+    }
+
+    public void AppendFormatted(object? value, string? format = null)
+    {
+        if (value is ISpanFormattable number)
+            AppendFormatted<ISpanFormattable>(number, format);
+        else
+            AppendFormatted(value?.ToString());
     }
 
     /// <summary>The texts of the last event are not needed any more.</summary>
