@@ -13,6 +13,7 @@ static class WindowBench
         ("windows", OpenSamples),
         ("hud",     OpenHud),
         ("bag",     OpenBag),
+        ("chat",    OpenChat),
         ("phone",   OpenPhone),
         ("sheet",   OpenSheet),
     ];
@@ -80,6 +81,15 @@ static class WindowBench
         PacketRouter.Route([0xC2, 0, 11, 0xE8, 0x09, 1, 2, 0, 0, 0x20, 0x41]);
         GameHud.Windows.Character.IsOpen = true;
         App.RunFrame();
+    }
+
+    /// <summary>The chat window with all the lines that it keeps, each of them three rows long.</summary>
+    static void OpenChat()
+    {
+        GameHud.EnsureExists();
+        for (int i = 0; i < 200; i++)
+            SocialUI.Receive("Iria", $"{i}: {string.Concat(Enumerable.Repeat("quien escribe mucho llena la ventana entera ", 7))}", false);
+        SocialUI.OpenInput();
     }
 
     /// <summary>Rings, potions and jewels: each takes one cell.</summary>

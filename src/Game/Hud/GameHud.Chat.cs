@@ -14,7 +14,7 @@ partial class GameHud
             ChatKind.Party => $"[Chat] (party) {sender}",
             ChatKind.Guild => $"[Chat] (guild) {sender}",
             ChatKind.Gens => $"[Chat] (gens) {sender}",
-            _ => $"[Chat] {sender}: {text}",
+            _ => $"[Chat] {sender}: {SocialUI.WithoutMarks(text)}",
         });
     }
 }

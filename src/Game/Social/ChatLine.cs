@@ -29,6 +29,9 @@ sealed class ChatLine(string sender, string text, ChatKind kind, ChatLink[]? lin
     /// <summary>With its speaker, who is missing where the game itself speaks.</summary>
     public string Shown { get; } = sender.Length == 0 ? text : $"{sender}: {text}";
 
+    /// <summary>As the classic chat shows it: also where nobody speaks.</summary>
+    public string Labelled => field ??= sender.Length == 0 ? ": " + text : Shown;
+
     /// <summary>How high it is when it is wrapped at a width. Measured once for each width and size of the letters.</summary>
     public float HeightAt(float width, in GuiStyle style)
     {

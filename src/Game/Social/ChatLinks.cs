@@ -2,19 +2,19 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Names of items within a line that is shown in one row.</summary>
+/// <summary>Names of items within a line that is shown in one row, perhaps with its speaker before it.</summary>
 static class ChatLinks
 {
     /// <summary>So many pixels around a name also mean it.</summary>
     const float MARGIN = 4;
 
-    public static void Draw(ChatLine line, Rect row, in GuiStyle style)
+    public static void Draw(ChatLine line, string shown, Rect row, in GuiStyle style)
     {
         if (!Gui.Event.IsRepaint)
             return;
         foreach (var link in line.Links)
         {
-            var area = AreaOf(line, link, row, style);
+            var area = AreaOf(line, shown, link, row, style);
             if (area.Width <= 0)
                 continue;
             float pixel = Ui.Pixels(1);
@@ -27,21 +27,21 @@ static class ChatLinks
     }
 
     /// <summary>Shows the item whose name lies under the pointer.</summary>
-    public static void Tap(ChatLine line, Rect row, in GuiStyle style)
+    public static void Tap(ChatLine line, string shown, Rect row, in GuiStyle style)
     {
         foreach (var link in line.Links)
         {
-            var area = AreaOf(line, link, row, style);
+            var area = AreaOf(line, shown, link, row, style);
             if (area.Width > 0 && area.Inset(-Ui.Pixels(MARGIN)).Contains(Gui.Event.Position))
                 ItemTooltip.Show(link.Item, Storage.Chat, -1);
         }
     }
 
     /// <summary>Without a width where the row is too short to show it.</summary>
-    static Rect AreaOf(ChatLine line, in ChatLink link, Rect row, in GuiStyle style)
+    static Rect AreaOf(ChatLine line, string shown, in ChatLink link, Rect row, in GuiStyle style)
     {
-        int before = line.Shown.Length - line.Text.Length;
-        float x = row.X + style.Padding.Left + style.WidthOf(line.Shown, before + link.Start);
+        int before = shown.Length - line.Text.Length;
+        float x = row.X + style.Padding.Left + style.WidthOf(shown, before + link.Start);
         float width = style.WidthOf(line.Text.AsSpan(link.Start, link.End - link.Start));
         return row with { X = x, Width = MathF.Min(width, row.Right - x) };
     }

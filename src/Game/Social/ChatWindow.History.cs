@@ -130,9 +130,9 @@ partial class ChatWindow
         }
         var oneLine = style with { Wrap = false, Clip = true };
         ChatLook.Outlined(row, line.Shown, oneLine, edge);
-        ChatLinks.Draw(line, row, oneLine);
+        ChatLinks.Draw(line, line.Shown, row, oneLine);
         if (isTapped)
-            ChatLinks.Tap(line, row, oneLine);
+            ChatLinks.Tap(line, line.Shown, row, oneLine);
     }
 
     void DrawThumb(Rect view, float furthest)

@@ -63,24 +63,66 @@ partial class ChatWindow
 
     void DrawRecipient(Rect area)
     {
-        bool isEdited = Gui.FocusedName == RECIPIENT;
+        bool isEdited = IsEdited(ChatKeyboard.Field.Recipient, RECIPIENT);
         SocialUI.OfferLastWhisperer(isEdited);
         var color = SocialUI.ChannelColor(SocialUI.Channel);
+        var style = FieldText with { TextColor = color };
         DrawField(area, color, isEdited);
-        if (SocialUI.WhisperTo.Length == 0 && !isEdited)
-            Gui.Label(area, "Para: nombre", FieldText with { TextColor = new(0.6f, 0.6f, 0.6f) });
+        if (SocialUI.WhisperTo.Length == 0 && (ChatKeyboard.Exists || !isEdited))
+            Gui.Label(area, "Para: nombre", style with { TextColor = new(0.6f, 0.6f, 0.6f) });
+        else if (ChatKeyboard.Exists)
+            Gui.Label(area, $"Para: {SocialUI.WhisperTo}", style);
+        if (ChatKeyboard.Exists)
+        {
+            if (Ui.Clicked(area))
+                ChatKeyboard.Open(ChatKeyboard.Field.Recipient);
+            return;
+        }
         Gui.NameNext(RECIPIENT);
-        SocialUI.WhisperTo = Gui.TextField(area, SocialUI.WhisperTo, LONGEST_NAME, FieldText with { TextColor = color });
+        SocialUI.WhisperTo = Gui.TextField(area, SocialUI.WhisperTo, LONGEST_NAME, style);
     }
 
     void DrawMessage(Rect area)
     {
-        DrawField(area, ChatLook.Gold, Gui.FocusedName == MESSAGE);
+        DrawField(area, ChatLook.Gold, IsEdited(ChatKeyboard.Field.Message, MESSAGE));
+        if (ChatKeyboard.Exists)
+        {
+            DrawMessageLabel(area);
+            return;
+        }
         if (Gui.Event.Kind == GuiEventKind.Layout && !Gui.IsTyping)
             Gui.Focus(MESSAGE);
         Gui.NameNext(MESSAGE);
         SocialUI.Draft = Gui.TextField(area, SocialUI.Draft, LONGEST_LINE, FieldText);
     }
+
+    /// <summary>A tap puts the caret where it was made. Of a long line one sees the end.</summary>
+    void DrawMessageLabel(Rect area)
+    {
+        string text = SocialUI.Draft;
+        bool isEmpty = string.IsNullOrWhiteSpace(text);
+        var style = FieldText;
+        if (isEmpty)
+            Gui.Label(area, SocialUI.Channel == 1 ? "Mensaje global (/post)..." : "Toca para escribir...", style with { TextColor = hint });
+        else
+        {
+            style = style with
+            {
+                TextColor = SocialUI.Channel == 1 ? SocialUI.ColorOf(ChatKind.Global) : written,
+                Align = style.WidthOf(text) > area.Width - 2 * EDGE ? TextAlign.MiddleRight : TextAlign.MiddleLeft,
+            };
+            Gui.Label(area, text, style);
+        }
+        if (!Ui.Clicked(area))
+            return;
+        int caret = isEmpty ? 0 : ChatKeyboard.CaretAt(text, style, area, Gui.Event.Position.X);
+        if (ChatKeyboard.IsUp && ChatKeyboard.Edited == ChatKeyboard.Field.Message)
+            ChatKeyboard.MoveCaret(caret);
+        else
+            ChatKeyboard.Open(ChatKeyboard.Field.Message, caret);
+    }
+
+    static bool IsEdited(ChatKeyboard.Field field, string name) => ChatKeyboard.Exists ? ChatKeyboard.Edited == field : Gui.FocusedName == name;
 
     static void DrawField(Rect area, Color line, bool isEdited)
     {
@@ -102,7 +144,10 @@ partial class ChatWindow
             Gui.Color = before;
         }
         Marks.Set("chat.send", area);
-        if (!Ui.Clicked(area) || isEmpty)
+        if (!Ui.Clicked(area))
+            return;
+        ChatKeyboard.Close();
+        if (string.IsNullOrWhiteSpace(SocialUI.Draft))
             return;
         SocialUI.SendDraft();
         ShowNewest();

@@ -50,7 +50,8 @@ sealed partial class ChatWindow() : GameWindow("chatwin")
 
         var (safe, own) = (Ui.SafeArea, SocialUI.WindowArea);
         var (wide, high) = UsualShare();
-        float floor = SocialUI.ChatFloor - 8 * dp, widest = safe.Width - 16 * dp;
+        float keyboard = ChatKeyboard.RoomFor(letters * dp);
+        float floor = keyboard > 0 ? Screen.Height - keyboard - 6 * dp : SocialUI.ChatFloor - 8 * dp, widest = safe.Width - 16 * dp;
         float width = own.Width > 0
             ? Maths.Clamp(own.Width, MathF.Min(LEAST_WIDTH * dp, widest), widest)
             : MathF.Min(MathF.Max(wide * Screen.Width, 340 * dp), widest);
@@ -99,6 +100,7 @@ sealed partial class ChatWindow() : GameWindow("chatwin")
 
     protected override void Draw()
     {
+        ChatKeyboard.Poll();
         Flat.Round(Area, new(0.03f, 0.03f, 0.045f, Opacity), CORNER);
         Flat.Round(Area, ChatLook.Gold, CORNER, ChatLook.Line);
 
@@ -113,12 +115,13 @@ sealed partial class ChatWindow() : GameWindow("chatwin")
         DrawHistory(Rect.FromEdges(inner.X, head.Bottom + 8, inner.Right, row.Y - 8));
         if (areSettingsOpen)
             DrawSettings(head);
+        ChatKeyboard.DrawBox(letters * Scale);
         if (isMoving)
             Flat.Round(Area, new(0.55f, 0.85f, 1, 0.9f), CORNER, 2);
         CloseBeside();
     }
 
-    /// <summary>A tap into the world.</summary>
+    /// <summary>A tap into the world ends the writing: first the keyboard goes, then the window.</summary>
     void CloseBeside()
     {
         var e = Gui.Event;
@@ -127,7 +130,11 @@ sealed partial class ChatWindow() : GameWindow("chatwin")
         if (e.RawKind != GuiEventKind.Release || !isPressedBeside)
             return;
         isPressedBeside = false;
-        if (!Area.Contains(e.Position))
+        if (Area.Contains(e.Position))
+            return;
+        if (ChatKeyboard.IsUp)
+            ChatKeyboard.Close();
+        else
             Close();
     }
 }

@@ -88,6 +88,17 @@ partial class SocialUI
         }
     }
 
+    /// <summary>What the classic chat shows now, the oldest line first.</summary>
+    internal static void CollectOnChannel(List<ChatLine> shown)
+    {
+        shown.Clear();
+        foreach (var line in history)
+        {
+            if (IsOnChannel(line))
+                shown.Add(line);
+        }
+    }
+
     static void Remember(List<ChatLine> lines, ChatLine line)
     {
         lines.Add(line);
@@ -99,7 +110,8 @@ partial class SocialUI
     /// <summary>Whoever logs in next on this computer does not read what was whispered to another account.</summary>
     static void ForgetHeroChat()
     {
-        (Typing, Draft) = (false, "");
+        CloseInput();
+        Draft = "";
         if (historyOf == AutoReconnect.Account)
             return;
         ClearChat();

@@ -24,7 +24,11 @@ partial class SocialUI
         ForgetButton();
     }
 
-    public static void CloseInput() => Typing = false;
+    public static void CloseInput()
+    {
+        Typing = false;
+        ChatKeyboard.Close();
+    }
 
     /// <summary>The player begins to write to somebody.</summary>
     public static void StartWhisper(string name)

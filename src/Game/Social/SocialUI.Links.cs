@@ -28,8 +28,16 @@ partial class SocialUI
             return;
         }
         Draft = line;
+        ChatKeyboard.Replace(line);
         OpenInput();
         GameHud.ShowStatus("Ítem agregado al chat: escribe tu mensaje y envía.");
+    }
+
+    /// <summary>A line that came in, as players read it.</summary>
+    public static string WithoutMarks(string text)
+    {
+        ExtractLinks(ref text);
+        return text;
     }
 
     /// <summary>Takes the marks and what lies between them out of a line that came in.</summary>

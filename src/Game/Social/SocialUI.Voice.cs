@@ -54,8 +54,12 @@ partial class SocialUI
 
     static void PollVoice()
     {
-        if (voice == Voice.Idle)
-            return;
+        if (voice != Voice.Idle)
+            FollowVoice();
+    }
+
+    static void FollowVoice()
+    {
         int state = 0;
         bool isWorking = Try(() =>
         {
