@@ -21,7 +21,8 @@ sealed partial class ShortcutColumn() : FixedWindow("shortcuts")
         ("Cmd D",     static () => GameHud.Windows.Commands.Toggle()),
     ];
 
-    public override bool IsOpen => !MobileHud.On && !GameHud.Windows.Guild.IsOpen;
+    /// <summary>It would cover buttons of the widest windows.</summary>
+    public override bool IsOpen => !MobileHud.On && !GameHud.Windows.Guild.IsOpen && !GameHud.Windows.BattlePass.IsOpen;
 
     static float Step => UiConfig.ColHeight + UiConfig.ColGap;
 

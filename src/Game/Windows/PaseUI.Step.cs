@@ -1,7 +1,0 @@
-namespace Orvane;
-
-partial class PaseUI
-{
-    /// <summary>Asks the server for what is missing.</summary>
-    public static void Step() { }
-}
