@@ -16,6 +16,7 @@ partial class WalkSteps
         Walkthrough.Add("drag in W N N by N N N", a => DragBy(PlaceIn(a, 0), a.Number(3), a.Number(4), a.Number(5)));
         Walkthrough.Add("click bar N N", a => ClickBar(a.Number(0), a.Number(1)));
         Walkthrough.Add("click mark \"T\"", a => Walkthrough.Click(PlaceOf(a.Text(0))));
+        Walkthrough.Add("drag mark \"T\" by N N N", a => DragBy(PlaceOf(a.Text(0)), a.Number(1), a.Number(2), a.Number(3)));
         Walkthrough.Add("press mark \"T\"", a => Walkthrough.Press(PlaceOf(a.Text(0))));
         Walkthrough.Add("set W W", a => Set(a.Text(0), a.Text(1)));
     }

@@ -25,6 +25,7 @@ partial class GameHud
         using (Pane.BeginHud())
         {
             DrawOverFigures();
+            Part(TouchControls.Draw);
             DrawBehindWindows();
             Windows.Stack.Run();
             DrawInFront();

@@ -79,12 +79,14 @@ partial class HealthBars
         var style = Ui.Text(MathF.Round(9 * unit), new(1, 230 / 255f, 200 / 255f), TextAlign.MiddleCentre, bold: true);
         var size = style.SizeOf(name);
         var safe = Ui.SafeArea;
-        var box = new Rect(safe.Centre.X - size.X / 2 - 4 * unit, safe.Y + 4 * unit, size.X + 8 * unit, size.Y + unit);
+        // In the middle, unless the phone's HUD reaches so far.
+        float middle = MathF.Max(safe.Centre.X, MobileHud.TopEnd + 50 * unit);
+        var box = new Rect(middle - size.X / 2 - 4 * unit, safe.Y + 4 * unit, size.X + 8 * unit, size.Y + unit);
         Gui.Fill(box, new(100 / 255f, 0, 0, 0.85f));
         Gui.Label(box.Moved(1, 1), name, style with { TextColor = new(0, 0, 0, 0.85f) });
         Gui.Label(box, name, style);
         if (Health(target.ServerId) is > 0 and var part)
-            DrawBar(new(safe.Centre.X, box.Bottom + 2 * unit), part, LARGE_STEPS, 1, health);
+            DrawBar(new(middle, box.Bottom + 2 * unit), part, LARGE_STEPS, 1, health);
     }
 
     /// <summary>From the middle of its upper edge on. Whoever has any health left has at least one step of it; the unknown counts as full.</summary>

@@ -8,14 +8,14 @@ static class FittedText
     const int SIZES = 4;
     const float SMALLER = 0.9f, LINES = 2.2f;
 
-    // How each name fits into a width.
-    static readonly Dictionary<(string Text, int Width), (string Shown, float Size, bool Wrap)> known = [];
+    // How each name fits.
+    static readonly Dictionary<(string Text, float Width, float Size), (string Shown, float Size, bool Wrap)> known = [];
 
     public static void Draw(Rect area, string text, float size, Color color)
     {
         if (!Gui.Event.IsRepaint || text.Length == 0)
             return;
-        var key = (text, (int)area.Width);
+        var key = (text, area.Width, size);
         if (!known.TryGetValue(key, out var fitted))
             known.Add(key, fitted = Fit(text, area.Width, size));
         var style = Ui.Text(fitted.Size, color, TextAlign.TopCentre, wrap: fitted.Wrap);

@@ -42,12 +42,14 @@ static class HudShapes
         Gui.Matrix = matrix;
     }
 
-    /// <summary>One line with a shadow, which may be longer than its rectangle.</summary>
+    /// <summary>One line with a shadow; smaller where it would be longer than its rectangle.</summary>
     public static void Text(Rect area, Caption text, float size, Color color, TextAlign align = TextAlign.MiddleCentre, bool bold = false)
     {
         if (!Gui.Event.IsRepaint)
             return;
         var style = Ui.Text(MathF.Max(8, size), color, align, bold);
+        if (style.WidthOf(text.Text) is var width && width > area.Width)
+            style = style with { Size = MathF.Max(8, style.Size * area.Width / width) };
         Gui.Label(area.Moved(1.5f, 1.5f), text, style with { TextColor = new(0, 0, 0, 0.9f * color.A) });
         Gui.Label(area, text, style);
     }

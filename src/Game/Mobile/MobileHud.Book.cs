@@ -55,7 +55,9 @@ partial class MobileHud
         HudShapes.Text(new(panel.X + 14 * u, panel.Y + 4 * u, 0.7f * panel.Width, 34 * u), "Skills: toca para lanzar, mantén para asignar a una ranura", 19 * u, titleColor, TextAlign.MiddleLeft);
         var cross = new GuiPoint(panel.Right - 26 * u - 10, panel.Y + 24 * u + 8);
         HudIcons.Draw(HudIcon.Cross, cross, 14 * u);
-        if (Ui.Clicked(HudShapes.Square(cross, MathF.Max(MinHit, 22 * u))))
+        var crossArea = HudShapes.Square(cross, MathF.Max(MinHit, 22 * u));
+        Marks.Set("book cross", crossArea);
+        if (Ui.Clicked(crossArea))
             CloseBook();
 
         FindUsableSkills();

@@ -90,7 +90,7 @@ partial class MobileHud
             var centre = new GuiPoint(x + width / 2, y + icon);
             HudShapes.Disc(centre, 1.02f * icon, Color.White.WithAlpha(0.04f));
             HudIcons.Draw(entry.Icon, centre, 0.9f * icon);
-            HudShapes.Text(new(x, y + 2 * icon + 6, width, 2.4f * size), entry.Label, size, new(0.92f, 0.92f, 0.92f), TextAlign.TopCentre);
+            FittedText.Draw(new(x + 4, y + 2 * icon + 6, width - 8, 2.4f * size), entry.Label, size, new(0.92f, 0.92f, 0.92f));
             if (Ui.Clicked(new(x + 4, y - 4, width - 8, 2 * icon + 2.4f * size + 12)))
                 tapped = entry;
             x += width;

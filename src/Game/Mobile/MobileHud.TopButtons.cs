@@ -13,11 +13,18 @@ partial class MobileHud
     /// <summary>These grow with the window, or they would be tiny on a desktop.</summary>
     static float TopRadius => 11.4f * Ui.ScreenDp * UiConfig.HudButtons * UiConfig.HudScale * Maths.Clamp(TouchSize, 0.8f, 1.3f);
 
+    static float TopStep => 2 * TopRadius + 14 * Ui.ScreenDp;
+
+    static GuiPoint TopArrow => new(BarsLeft + BAR_WIDTH * U + 10 * U + MinHit, Ui.SafeArea.Y + 8 * U + TopRadius);
+
+    /// <summary>Where the HUD's part at the upper edge ends, in pixels.</summary>
+    public static float TopEnd => !On ? 0 : TopArrow.X + MinHit + (1 - topFold) * 3 * TopStep;
+
     static void DrawTopButtons()
     {
         FoldTop();
-        float radius = TopRadius, step = 2 * radius + 14 * Ui.ScreenDp, half = step / 2;
-        var arrow = new GuiPoint(BarsLeft + BAR_WIDTH * U + 10 * U + MinHit, Ui.SafeArea.Y + 8 * U + radius);
+        float radius = TopRadius, step = TopStep, half = step / 2;
+        var arrow = TopArrow;
         DrawFoldArrow(arrow, topFold < 0.5f ? -90 : 90, Control.TopFold);
         var arrowArea = HudShapes.Square(arrow, MinHit);
         Marks.Set("topArrow", arrowArea);

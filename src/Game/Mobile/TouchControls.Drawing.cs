@@ -22,10 +22,15 @@ partial class TouchControls
         }
     }
 
-    protected override void OnGui()
+    /// <summary>Over what floats above figures, behind everything else of the HUD.</summary>
+    public static void Draw()
     {
-        if (!Gui.Event.IsRepaint)
-            return;
+        if (Gui.Event.IsRepaint && Instance is { IsActive: true } controls)
+            controls.DrawControls();
+    }
+
+    void DrawControls()
+    {
         bool isHeld = stickTouchId != NOBODY;
         var at = isHeld ? stickCenter : StickHome;
         var knob = isHeld ? Towards(stickCenter, stickPos, StickRadius) : at;

@@ -36,7 +36,6 @@ sealed partial class TouchControls : Component
     protected override void OnCreate()
     {
         Instance = this;
-        GuiDepth = 10; // behind the windows
         Pane.StickAt = StickAtGui;
     }
 
