@@ -28,6 +28,8 @@ static class GameStart
         ServerClock.Boot();
         RynAudio.Boot();
         EventOverlay.Boot();
+        AvisosUI.Boot();
+        NoticeOverlay.Boot();
     }
 
     static void BuildStart()

@@ -2,6 +2,10 @@ namespace Orvane;
 
 partial class QelUI
 {
-    /// <summary>Asks the server for VIP time and bosses.</summary>
-    public static void Step() { }
+    /// <summary>Once a frame: asks the server again while the player looks at its bosses.</summary>
+    public static void Step()
+    {
+        if (GameHud.Windows.Bosses.IsOpen)
+            StepBosses();
+    }
 }

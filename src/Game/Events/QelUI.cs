@@ -1,9 +1,25 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>Cash shop, VIP time and boss timers.</summary>
+/// <summary>
+/// What the server offers beside the game itself: cash shop, VIP time and boss timers. Here are data, packets and requests;
+/// their windows are classes of their own.
+/// </summary>
 static partial class QelUI
 {
-    public static void OnCashShop(ReadOnlySpan<byte> packet) { }
-    public static void OnBosses(ReadOnlySpan<byte> packet) { }
-    public static void OnVipStatus(ReadOnlySpan<byte> packet) { }
+    /// <summary>A moment of the game's clock that the server gives in seconds from now, or does not know.</summary>
+    public readonly record struct Due(bool IsKnown, double At)
+    {
+        const uint UNKNOWN = uint.MaxValue;
+
+        public static Due In(uint seconds) => seconds == UNKNOWN ? default : new(true, Clock.Game + seconds);
+
+        public bool IsOver => IsKnown && Clock.Game >= At;
+
+        /// <summary>Begun seconds count as whole ones.</summary>
+        public int SecondsLeft => (int)Math.Clamp(Math.Ceiling(At - Clock.Game), 0, int.MaxValue);
+    }
+
+    static void Send(byte[] packet) => NetworkManager.Instance?.Send(packet);
 }

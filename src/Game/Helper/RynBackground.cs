@@ -8,6 +8,9 @@ sealed partial class RynBackground : Component
     /// <summary>The character levels on the server because of the pause, not because the player asked.</summary>
     public static bool AutoOffActive { get; private set; }
 
+    /// <summary>It shows the player what happened; other news wait.</summary>
+    public static bool Busy => false;
+
     /// <summary>Reports what happened to the character while it was away.</summary>
     public static void CheckOffSnap(int map, int x, int y) { }
 

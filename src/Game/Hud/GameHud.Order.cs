@@ -13,7 +13,7 @@ partial class GameHud
     [
         [w.Guild, w.GuildMembers, w.GuildEditor],
         [w.Helper],
-        [w.Talk, w.Archer, w.JewelPack, w.CashShop, w.Vip, w.Bosses, w.BattlePass, w.MasterReset, w.QuestDialog, w.Quests, w.Shortcuts],
+        [w.Shortcuts, w.Talk, w.Archer, w.JewelPack, w.CashShop, w.Vip, w.Bosses, w.BattlePass, w.MasterReset, w.QuestDialog, w.Quests],
         [w.Deal, w.VaultExtension, w.Bag, w.BagExtension],
         [w.Character],
         [w.MasterTree],

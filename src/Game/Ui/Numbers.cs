@@ -15,9 +15,12 @@ static class Numbers
 
     /// <summary>As 01:02:05.</summary>
     public static WrittenNumber Clock(int seconds) => new(NumberForm.Clock, (uint)Math.Max(0, seconds));
+
+    /// <summary>As 02:05, with hours only when there are some.</summary>
+    public static WrittenNumber ShortClock(int seconds) => new(seconds < 3600 ? NumberForm.MinuteClock : NumberForm.Clock, (uint)Math.Max(0, seconds));
 }
 
-enum NumberForm { Tenths, Duration, Clock }
+enum NumberForm { Tenths, Duration, Clock, MinuteClock }
 
 /// <summary>A number that knows how it is written.</summary>
 readonly record struct WrittenNumber(NumberForm Form, uint Value) : ISpanFormattable
@@ -35,6 +38,7 @@ readonly record struct WrittenNumber(NumberForm Form, uint Value) : ISpanFormatt
             NumberForm.Tenths when Value % 10 == 0 => target.TryWrite(Cultures.Player, $"{Value / 10:N0}", out length),
             NumberForm.Tenths => target.TryWrite(Cultures.Player, $"{Value / 10:N0},{Value % 10}", out length),
             NumberForm.Clock => target.TryWrite(Cultures.Player, $"{hours:00}:{minutes:00}:{seconds:00}", out length),
+            NumberForm.MinuteClock => target.TryWrite(Cultures.Player, $"{minutes:00}:{seconds:00}", out length),
             _ when hours > 0 && minutes > 0 => target.TryWrite($"{hours} h {minutes} min", out length),
             _ when hours > 0 => target.TryWrite($"{hours} h", out length),
             _ when minutes > 0 && seconds > 0 => target.TryWrite($"{minutes} min {seconds} s", out length),

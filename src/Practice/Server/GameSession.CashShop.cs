@@ -5,7 +5,10 @@ namespace Orvane.Practice;
 /// <summary>The shop where one pays with bought coins, and what an account has there.</summary>
 partial class GameSession
 {
-    const int SUBSCRIPTION = 532, MONTH = 30 * 24 * 3600;
+    const int SUBSCRIPTION = 532, DAY = 24 * 3600, MONTH = 30 * DAY;
+
+    // What the VIP window sells: a day, a week and a month.
+    static readonly (int Number, int Price, int Seconds)[] vipTimes = [(900000, 2000, DAY), (900001, 7000, 7 * DAY), (900002, 15000, MONTH)];
 
     bool IsVip => account!.VipUntil > server.Now;
 
@@ -43,6 +46,17 @@ partial class GameSession
     {
         const int DONE = 0, POOR = 1, FULL = 2, GONE = 5;
         long number = message.U32LE(4);
+        if (vipTimes.FirstOrDefault(time => time.Number == number) is { Number: > 0 } time)
+        {
+            bool isPaid = account!.Credits >= time.Price && !IsRefused();
+            if (isPaid)
+            {
+                account.Credits -= time.Price;
+                account.VipUntil = Math.Max(account.VipUntil, server.Now) + time.Seconds;
+            }
+            Send(Packet.Short(5, 0xD2, 0x03).Byte(4, isPaid ? DONE : POOR));
+            return;
+        }
         var package = CashShopFiles.Packages.FirstOrDefault(one => one.Number == number);
         Item? item = package.Number == SUBSCRIPTION ? null : new(package.Item / 512, package.Item % 512, Durability: Math.Max(package.Item / 512 == 14 ? 1 : 50, 1));
         int result = package.Number == 0 ? GONE : account!.Credits < package.Price || IsRefused() ? POOR : item is not null && !HasRoomFor(hero, [item]) ? FULL : DONE;
