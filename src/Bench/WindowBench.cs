@@ -16,6 +16,7 @@ static class WindowBench
         ("chat",    OpenChat),
         ("phone",   OpenPhone),
         ("sheet",   OpenSheet),
+        ("heads",   OpenHeads),
     ];
 
     public static void Run(Func<string, bool> wants)
@@ -122,6 +123,29 @@ static class WindowBench
             App.RunFrame();
     }
 
+    /// <summary>Sixty players around the hero, each with a name and the mark of one of eight guilds.</summary>
+    static void OpenHeads()
+    {
+        const int PLAYERS = 60, GUILDS = 8;
+        for (byte guild = 1; guild <= GUILDS; guild++)
+        {
+            PacketRouter.Route(
+            [
+                0xC1, 57, 0x66, 0, guild, 0, 0, 0, 0, .. "Gremio"u8, (byte)('0' + guild), 0,
+                .. new byte[8], .. Enumerable.Repeat((byte)(guild << 4 | 3), 32),
+            ]);
+        }
+        var middle = PlayerController.LocalInstance!.Owner.Position;
+        for (byte i = 0; i < PLAYERS; i++)
+        {
+            var player = new SceneObject("Player").Add<NetEntity>();
+            (player.ServerId, player.DisplayName) = (i, "Jugador" + i);
+            player.Owner.Position = middle + new System.Numerics.Vector3(i % 10 * 60 - 270, 0, i / 10 * 80 - 200);
+            PacketRouter.Route([0xC2, 0, 17, 0x65, 1, (byte)(1 + i % GUILDS), 0, 0, 0, (byte)(i % 20 == 0 ? 0x80 : 0), 0, 0, 0, i, 0, 0, 0]);
+        }
+        new SceneObject("Heads").Add<Heads>();
+    }
+
     /// <summary>Thirty windows with 1,500 pictures and 360 texts.</summary>
     static void OpenSamples() => new SceneObject("Windows").Add<FullWindows>();
 }
@@ -149,5 +173,14 @@ sealed class FullWindows : Component
             for (int i = 0; i < TEXTS; i++)
                 Gui.Label(new(4 + i % 2 * 146, 86 + i / 2 * 14, 146, 14), $"Ventana {number}, línea {i:N0}", style);
         }
+    }
+}
+
+sealed class Heads : Component
+{
+    protected internal override void OnGui()
+    {
+        GuildUI.DrawHeads();
+        PvpUI.DrawHeads();
     }
 }

@@ -62,7 +62,7 @@ sealed class GuildMembersWindow() : GameWindow(new("ginfo", 0.6f, 2.2f, "ginfo.s
             Refresh();
         UpdateRows();
 
-        Flat.Box(Area, new(0.02f, 0.03f, 0.06f, 0.38f), gold, 0.8f);
+        Flat.Box(Area, new(0.02f, 0.03f, 0.06f, 0.85f), gold, 0.8f);
         Gui.Fill(new(1, 1, WIDTH - 2, TITLE - 1), Color.Black.WithAlpha(0.35f));
         Classic.Label(new(8, 2, 436, 18), $"Información de miembros  ({online}/{rows.Count} en línea)", Style(new(1, 0.85f, 0.45f), TextAlign.MiddleCentre) with { Bold = true });
         DrawRefresh(new(6, 3, 52, 16));
