@@ -20,6 +20,7 @@ static partial class WalkSteps
         Walkthrough.Add("wait tile N N N", a => WaitForTile((int)a.Number(0), (int)a.Number(1), a.Number(2)));
         Walkthrough.Add("click entity \"T\"", a => ClickEntity(a.Text(0)));
         Walkthrough.Add("click character \"T\"", a => ClickCharacter(a.Text(0)));
+        RegisterEntering();
         RegisterWindows();
         RegisterDevices();
     }

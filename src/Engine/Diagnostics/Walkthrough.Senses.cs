@@ -58,7 +58,7 @@ partial class Walkthrough
             return "the last messages began with: " + string.Join(", ", sent.TakeLast(20).Select(message => message[..Math.Min(8, message.Length)]));
     }
 
-    internal static bool IsShown(string text) => FindTexts(text).Count > 0;
+    public static bool IsShown(string text) => FindTexts(text).Count > 0;
 
     /// <summary>The middle of a drawn text; the n-th from the top when there are several.</summary>
     internal static GuiPoint PlaceOf(string text, int which = 1)

@@ -55,7 +55,7 @@ public static partial class Walkthrough
     }
 
     /// <summary>Plays one line, which must hold.</summary>
-    internal static Task Play(string text) =>
+    public static Task Play(string text) =>
         Line.Read(1, text) is { } line ? line.Step.Run(line.Arguments) : throw new WalkthroughFailure($"there is no step \"{text}\".");
 
     static async Task Play()

@@ -2,6 +2,5 @@ namespace Orvane;
 
 partial class QuestUI
 {
-    /// <summary>Asks the server for what is missing.</summary>
-    public static void Step() { }
+    public static void Step() => NpcDialogue.Step();
 }

@@ -1,0 +1,42 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+partial class WalkSteps
+{
+    static void RegisterEntering()
+    {
+        Walkthrough.Add("enter \"T\"", a => Enter(a.Text(0), "orvane"));
+        Walkthrough.Add("enter \"T\" of \"T\"", a => Enter(a.Text(0), a.Text(1)));
+    }
+
+    /// <summary>From the program's start into the world, with a character of an account whose password is its name.</summary>
+    static async Task Enter(string hero, string account)
+    {
+        // Without a list of servers the form comes at once.
+        await Play("wait text \"Entrar\" 60");
+        if (!Walkthrough.IsShown("Contraseña"))
+        {
+            await Play("click \"Entrar\"");
+            await Play("wait text \"Contraseña\" 30");
+        }
+        if (Walkthrough.IsShown("Cuenta"))
+        {
+            await Play("click \"Cuenta\"");
+            await Play($"type \"{account}\"");
+        }
+        await Play("click \"Contraseña\"");
+        await Play($"type \"{account}\"");
+        await Play("click \"Entrar\"");
+        await Play("wait scene CharSelectScene 30");
+        await Walkthrough.WaitFor(() => Scenes.Find(CharSelect3D.NameOfStand(hero)) is not null, 30, () => "nobody here is called so.");
+        await Play("wait 0.2");
+        await Play($"click character \"{hero}\"");
+        await Play($"click \"Entrar con {hero}\"");
+        await Play("wait scene GameScene 60");
+        await Walkthrough.WaitFor(() => PlayerController.LocalInstance is not null && Hero.Inventory.Count > 0, 30, () => "the hero has no things yet.");
+        await Play("wait 1");
+    }
+
+    static Task Play(string step) => Walkthrough.Play(step);
+}
