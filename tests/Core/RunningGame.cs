@@ -10,7 +10,7 @@ sealed class RunningGame : TestHost
     static readonly string[] missingAssets =
     [
         "[Audio] falta", "[Data] Falta", "[Efectos] falta", "[Gate] falta", "[HUD] sin icono", "[Inv] SIN ÍCONO", "[Login3D] Faltan", "[Mapa] No hay archivos", "[MapAttributes] No existe",
-        "[Model] número", "[SMD] No existe", "no tiene vértices", "[Tex] No se encontró", "falta Tile", "[WorldObjectPlacer] No existe",
+        "[Model] número", "[Quest] falta", "[SMD] No existe", "no tiene vértices", "[Tex] No se encontró", "falta Tile", "[WorldObjectPlacer] No existe",
     ];
 
     public RunningGame(string scene = "Empty", string configuration = "update=off")
