@@ -17,9 +17,11 @@ sealed class RunningGame : TestHost
         : base(new AppSettings { FirstScene = scene }, folder => Prepare(folder, configuration)) => Expect(missingAssets);
 
     /// <summary>Stands in the world of a practice server with one of the account's characters.</summary>
-    public static RunningGame InWorld(string hero = "Bruno", PracticeServer? server = null, string account = "orvane", bool extended = false)
+    public static RunningGame InWorld(string hero = "Bruno", PracticeServer? server = null, string account = "orvane", bool extended = false, bool withAssets = false)
     {
-        var game = new RunningGame("StartScene", "update=off\nproxy=ws://practice/ws");
+        if (withAssets)
+            SampleAssets.Make(ProjectFolder.Assets, seed: 1, _ => { });
+        var game = new RunningGame("StartScene", "update=off\nproxy=ws://practice/ws" + (withAssets ? "\nassets=" + ProjectFolder.Assets : ""));
         try
         {
             UiConfig.ApplyText($$"""{ "net": { "protocol106": {{(extended ? "true" : "false")}} } }""", "prueba");

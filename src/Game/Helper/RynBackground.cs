@@ -14,5 +14,8 @@ sealed partial class RynBackground : Component
     /// <summary>Reports what happened to the character while it was away.</summary>
     public static void CheckOffSnap(int map, int x, int y) { }
 
+    /// <summary>The player has read already that the hand-over failed.</summary>
+    public static bool ConsumeFailureShown() => false;
+
     public static void Reset() => AutoOffActive = false;
 }

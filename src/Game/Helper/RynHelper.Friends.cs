@@ -1,6 +1,38 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
+// The dark raven, and people who want to be friends.
 partial class RynHelper
 {
-    public static void OnFriendRequest(ReadOnlySpan<byte> packet) { }
+    static bool petSent;
+
+    /// <summary>What the dark raven does when its owner fights.</summary>
+    public static int RavenMode { get; private set; }
+
+    public static void OnRavenMode(int mode) => RavenMode = mode;
+
+    /// <summary>The raven gets its order once in each hunt, as soon as it is there.</summary>
+    static void ActivatePet(PlayerController hero)
+    {
+        if (petSent || !Cfg.UseDarkRaven || hero.Equipment is not { Appearance.DarkRaven: true } || NetworkManager.Instance is not { } network)
+            return;
+        int mode = Math.Clamp(Cfg.DarkRavenMode, 0, 2);
+        network.Send(PacketBuilder.PetCommand(mode, 0xFFFF));
+        petSent = true;
+        Log.Info($"[Cuervo] Helper manda modo {mode}");
+    }
+
+    public static void OnFriendRequest(ReadOnlySpan<byte> packet)
+    {
+        const int NAME_LENGTH = 10;
+        if (packet.Length < 3 + NAME_LENGTH)
+            return;
+        string name = packet.CString(3, NAME_LENGTH);
+        Log.Info($"[Amigos] pedido de amistad de {name} (auto aceptar {Cfg.AutoAcceptFriend})");
+        if (Cfg.AutoAcceptFriend && NetworkManager.TrySend([0xC1, 0x0E, 0xC2, 0x01, .. packet.Slice(3, NAME_LENGTH)]))
+            GameHud.ShowStatus($"RYN Helper: aceptaste a {name} como amigo.");
+        else
+            GameHud.ShowStatus(name + " quiere agregarte como amigo.");
+    }
 }

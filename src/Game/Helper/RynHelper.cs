@@ -1,20 +1,131 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>Hunts on the player's behalf.</summary>
+/// <summary>
+/// Hunts on the player's behalf. The server decides whether the helper is on; while it is, this side chooses targets, skills and
+/// potions five times a second, and the hero's controller carries them out.
+/// </summary>
 static partial class RynHelper
 {
-    /// <summary>What the server acknowledged.</summary>
-    public enum AckKind { Basic, Skill, Area }
+    const double LONG_AGO = -999;
+
+    // Where the hunt began, and on which map.
+    static (int X, int Y) origin;
+    static int originMap = -1;
 
     public static bool Running { get; private set; }
-    /// <summary>What the dark raven does when its owner fights.</summary>
-    public static int RavenMode { get; private set; }
 
-    public static void OnRavenMode(int mode) => RavenMode = mode;
+    /// <summary>The settings of this character.</summary>
+    public static HelperSettings Cfg { get; private set; } = new();
+
+    /// <summary>The player presses the button that starts and ends the hunt. It begins when the server says so, and ends at once.</summary>
+    public static void RequestToggle()
+    {
+        if (NetworkManager.Instance is not { } network)
+            return;
+        if (!Running && PlayerController.LocalInstance is var hero && MapAttributes.IsSafeZone(hero?.TileX ?? 0, hero?.TileY ?? 0))
+        {
+            GameHud.ShowStatus("El RYN Helper no funciona en zona segura.");
+            return;
+        }
+        network.Send(Request(stop: Running));
+        Log.Info("[Helper] RynHelperStatusChangeRequest " + (Running ? "parar" : "iniciar"));
+        if (Running)
+            Stop("Helper detenido.", notifyServer: false);
+    }
+
+    /// <summary>The server starts or stops the helper, and tells what it costs.</summary>
+    public static void OnStatus(ReadOnlySpan<byte> packet)
+    {
+        if (packet.Length < 13)
+            return;
+        bool charges = packet[4] != 0, isPaused = packet[12] != 0;
+        uint zen = packet.U32LE(8);
+        Log.Info($"[Helper] estado: consumir {charges} {zen} zen pausa {isPaused}");
+        if (isPaused)
+        {
+            Stop("RYN Helper detenido por el servidor.", notifyServer: false);
+            return;
+        }
+        StartLocal();
+        if (charges && zen != 0)
+            GameHud.ShowStatus(string.Create(Cultures.Player, $"RYN Helper: cobro de {zen:N0} zen."));
+    }
+
+    /// <summary>The server hunts already: the client joins in.</summary>
+    public static void OnServerAlreadyRunning()
+    {
+        Log.Info("[Helper] servidor: ya estaba en marcha -> se arranca el bucle local");
+        StartLocal();
+    }
+
+    public static void Stop(string message, bool notifyServer)
+    {
+        if (!Running)
+            return;
+        Running = false;
+        if (notifyServer && NetworkManager.Instance is { } network)
+        {
+            network.Send(Request(stop: true));
+            Log.Info("[Helper] RynHelperStatusChangeRequest parar (parada local)");
+        }
+        if (PlayerController.LocalInstance is { } hero)
+        {
+            hero.HelperSkill = -1;
+            hero.StopAttack();
+            hero.ClearPickup();
+        }
+        GameHud.ShowStatus(message);
+    }
+
+    public static void StopAfterBackground(string message) => Stop(message, notifyServer: false);
+
+    /// <summary>The hero left the world.</summary>
+    public static void ResetLocal()
+    {
+        if (Running)
+            Log.Info("[Helper] fuera del mundo: bucle local apagado");
+        Running = false;
+        ResetLag();
+    }
+
+    /// <summary>The server has forgotten that the helper was on.</summary>
+    public static void OnReconnected()
+    {
+        ResetLag();
+        if (!Running || NetworkManager.Instance is not { } network)
+            return;
+        network.Send(Request(stop: false));
+        Log.Info("[Helper] reconectado: se reenvía RynHelperStatusChangeRequest iniciar");
+    }
+
+    static void StartLocal()
+    {
+        if (Running)
+            return;
+        Running = true;
+        originMap = -1;
+        awaySince = -1;
+        ForgetLoot();
+        ForgetTargets();
+        ForgetBuffs();
+        ResetLag();
+        petSent = false;
+        GameHud.ShowStatus("RYN Helper en marcha.");
+        Log.Info("[Helper] bucle local en marcha");
+    }
+
+    static byte[] Request(bool stop) => [0xC1, 0x05, 0xBF, 0x51, (byte)(stop ? 1 : 0)];
+
+    // Another character has settings of its own; until the server sends them it hunts with the usual ones.
+    static void ForgetHero() => Cfg = new();
 
     public static void Reset()
     {
-        Running = OfflineRequested = false;
+        Running = false;
+        Cfg = new();
+        originMap = -1;
         RavenMode = 0;
     }
 }

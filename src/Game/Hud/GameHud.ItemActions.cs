@@ -66,6 +66,7 @@ partial class GameHud
         ShowStatus(reason == MERGED ? "Recogido (se juntó con uno que ya tenías)." : "No se pudo recoger (inventario lleno o no es tuyo).");
         PlayerController.LocalInstance?.ClearPickup();
         ManualPickup.OnFailed(reason);
+        RynHelper.OnPickupFailed(reason);
     }
 
     /// <summary>The server refuses a use; the same answer serves jewels.</summary>

@@ -11,6 +11,7 @@ partial class GameHud
         Part(StepJewels);
         Part(CharWindow.Step);
         Part(PaseUI.Step);
+        Part(RynHelper.Step);
         Part(CommandUI.Step);
         Part(SocialUI.Step);
         Part(GuildUI.Step);

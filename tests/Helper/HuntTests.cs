@@ -1,0 +1,47 @@
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+/// <summary>The helper hunts on the practice world's meadow, with the real models.</summary>
+[Trait("speed", "slow")]
+public sealed class HuntTests
+{
+    /// <summary>With this variable set to a number of minutes the hunt lasts so long.</summary>
+    const string MINUTES = "ORVANE_HUNT_MINUTES";
+
+    [Fact]
+    public void The_helper_lives_for_hours_and_never_stands_idle()
+    {
+        int minutes = int.TryParse(Environment.GetEnvironmentVariable(MINUTES), out int asked) ? asked : 10;
+        using var game = RunningGame.InWorld("Bruno", withAssets: true);
+        game.Expect("[", "Excepción");
+        game.Do("server \"map 0 187 125\"");
+        game.Until(() => PlayerController.LocalInstance!.TileX == 187);
+        RynHelper.Cfg.RepairItem = true;
+        RynHelper.RequestToggle();
+        game.Until(() => RynHelper.Running);
+
+        int drunk = 0, lowest = 100;
+        long memory = 0;
+        for (int minute = 0; minute < minutes; minute++)
+        {
+            int killsBefore = Kills(game);
+            for (int second = 0; second < 60; second++)
+            {
+                game.Seconds(1);
+                lowest = Math.Min(lowest, Hero.Hp * 100 / Hero.MaxHp);
+            }
+            Assert.True(RynHelper.Running, $"The hunt ended in minute {minute}: {GameHud.StatusMessage}");
+            Assert.True(Kills(game) > killsBefore, $"Nothing died in minute {minute}.");
+            if (minute == minutes / 2)
+                memory = GC.GetTotalMemory(forceFullCollection: true);
+        }
+        drunk = game.Sent.Count(packet => packet is [0xC3, _, 0x26, ..]);
+        Assert.InRange(lowest, 1, 95);
+        Assert.True(drunk > 0, "It never drank.");
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, long.MinValue, 40_000_000 + minutes * 1_000_000L);
+        Assert.InRange(game.Lines.Count(line => line.StartsWith("[Helper]")), 1, 120 * minutes);
+    }
+
+    static int Kills(RunningGame game) => game.Lines.Count(line => line.StartsWith("[NET] Objeto") && line.Contains("muerto"));
+}
