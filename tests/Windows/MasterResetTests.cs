@@ -44,6 +44,26 @@ public sealed class MasterResetTests
         Assert.Equal([("Ana", 3)], RynEffects.MasterResets.Select(one => (one.Key, one.Value)));
     }
 
+    [Theory]
+    // can accept, reason, price; Spanish, English
+    [InlineData("01 00", "40 42 0F 00", "Costo: 1.000.000 Zen", "Cost: 1.000.000 Zen")]
+    [InlineData("00 02", "00 00 00 00", "Necesitas nivel 400.", "You need level 400.")]
+    [InlineData("00 04", "00 00 00 00", "No disponible ahora.", "Not available now.")]
+    public void The_offer_tells_its_price_or_what_is_missing(string answer, string price, string spanish, string english)
+    {
+        using var server = new QuietServer();
+        server.Says($"C1 1A E8 01 {answer} 64 00 02 00 64 00 90 01 90 01 2C 01 F4 01 32 00 {price}");
+        server.Game.Frame();
+        Assert.True(server.Game.Shows(spanish) && server.Game.Shows("   (1 MR: 200, 2 MR: 250...)"));
+        server.Game.Click("EN");
+        server.Game.Frame();
+        Assert.True(server.Game.Shows(english));
+        server.Game.Click("Not now");
+        server.Game.Frame();
+        Assert.False(server.Game.Shows(english));
+        Assert.Equal(1, Preferences.GetInt("mr.en"));
+    }
+
     [Fact]
     public void The_skill_tree_is_emptied_after_a_question()
     {

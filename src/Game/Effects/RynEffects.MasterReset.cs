@@ -1,3 +1,5 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 partial class RynEffects
@@ -15,6 +17,9 @@ partial class RynEffects
         else
             MasterResets[name] = count;
     }
+
+    /// <summary>The colour of the aura that belongs to this count.</summary>
+    public static Color MasterResetColor(int count) => new(1, 0.85f, 0.4f);
 
     /// <summary>Somebody has just been reborn.</summary>
     public static void MasterResetCelebration(string name, int count) { }

@@ -91,11 +91,16 @@ partial class GameSession
         hero.Level++;
         hero.Points += 5;
         hero.Restore();
+        TellLevel(hero);
+        SendBars(hero);
+    }
+
+    void TellLevel(Character hero)
+    {
         var news = Packet.Short(24, 0xF3, 0x05).Bytes16LE(4, hero.Level).Bytes16LE(6, hero.Points);
         Send(extended
             ? news.Bytes32LE(8, hero.MostHealth).Bytes32LE(12, hero.MostMana).Bytes32LE(16, hero.MostShield).Bytes32LE(20, hero.MostStamina)
             : news.Bytes16LE(8, hero.MostHealth).Bytes16LE(10, hero.MostMana).Bytes16LE(12, hero.MostShield).Bytes16LE(14, hero.MostStamina));
-        SendBars(hero);
     }
 
     /// <summary>One free point goes into strength, agility, vitality, energy or command.</summary>

@@ -97,10 +97,12 @@ partial class GameSession
         hero.Money -= RESET_PRICE;
         hero.MasterResets++;
         (hero.Resets, hero.Level, hero.Experience, hero.Points) = (1, 1, 0, 1000);
+        hero.Restore();
         SendMoney(hero);
         Tell(_ => Packet.Short(16, 0xE8, 0x04).Text(4, hero.Name, 10).Bytes16LE(14, hero.MasterResets), toSelf: true);
         Tell(_ => MasterResetsOf([hero]), toSelf: true);
-        // Everything about the hero is new.
+        // Everything about the hero is new; the level comes only with its own message.
+        TellLevel(hero);
         Send(extended ? WideInformation(hero) : Information(hero));
     }
 
