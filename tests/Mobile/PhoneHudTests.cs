@@ -115,8 +115,10 @@ public sealed class PhoneHudTests
         Assert.Equal(tile, (hero.TileX, hero.TileY));
     }
 
-    [Fact]
-    public void The_hand_fetches_what_it_points_at()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_hand_fetches_what_it_points_at(bool byFinger)
     {
         using var game = InTheFields();
         game.Do("server \"item 0 5 9\"");
@@ -124,10 +126,21 @@ public sealed class PhoneHudTests
         game.Seconds(0.5);
         var item = GroundItems.All.First();
         var at = Camera.Main!.ToScreen(item.Owner.Position).Point.ToGui();
-        game.Do("press mark \"hand\"");
-        game.Seconds(0.3);
-        // The tip of the hand is above the finger.
-        game.Do($"release {(int)at.X} {(int)(at.Y + 1.35f * 1.6f * MobileHud.PickUp.Radius)}");
+        if (byFinger)
+        {
+            // The tip of the hand is above the finger, which would hide it.
+            var button = MobileHud.PickUp;
+            game.Do($"touch 1 down {(int)button.Centre.X} {(int)button.Centre.Y}");
+            game.Do($"touch 1 move {(int)at.X} {(int)(at.Y + 1.35f * 1.6f * button.Radius)}");
+            game.Seconds(0.3);
+            game.Do($"touch 1 up {(int)at.X} {(int)(at.Y + 1.35f * 1.6f * button.Radius)}");
+        }
+        else
+        {
+            game.Do("press mark \"hand\"");
+            game.Seconds(0.3);
+            game.Do($"release {(int)at.X} {(int)at.Y}");
+        }
         game.Until(() => GroundItems.Count == 0, 5);
         Assert.Contains(game.Lines, line => line.Contains("[HUD] modo mano OFF: recoge", StringComparison.Ordinal));
     }

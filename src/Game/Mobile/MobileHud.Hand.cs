@@ -22,8 +22,8 @@ partial class MobileHud
 
     static float HandRadius => 1.6f * PickUp.Radius;
 
-    /// <summary>Far enough above the finger to be seen.</summary>
-    static ScreenPoint HandTip(HeldHand hand) => hand.Finger with { Y = hand.Finger.Y + 1.35f * HandRadius };
+    /// <summary>A finger would hide it, so it is far enough above. The mouse points by itself.</summary>
+    static ScreenPoint HandTip(HeldHand hand) => hand.Touch == MOUSE ? hand.Finger : hand.Finger with { Y = hand.Finger.Y + 1.35f * HandRadius };
 
     static void PressHand(ScreenPoint point, int touch)
     {
