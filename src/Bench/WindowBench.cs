@@ -17,6 +17,7 @@ static class WindowBench
         ("phone",   OpenPhone),
         ("sheet",   OpenSheet),
         ("heads",   OpenHeads),
+        ("guild",   OpenGuild),
     ];
 
     public static void Run(Func<string, bool> wants)
@@ -144,6 +145,20 @@ static class WindowBench
             PacketRouter.Route([0xC2, 0, 17, 0x65, 1, (byte)(1 + i % GUILDS), 0, 0, 0, (byte)(i % 20 == 0 ? 0x80 : 0), 0, 0, 0, i, 0, 0, 0]);
         }
         new SceneObject("Heads").Add<Heads>();
+    }
+
+    /// <summary>A guild of forty members in both windows, a party of five and a duel.</summary>
+    static void OpenGuild()
+    {
+        const byte MEMBERS = 40, PARTY = 5;
+        GameSettings.SetHudMobile(false);
+        GameHud.EnsureExists();
+        PacketRouter.Route([0xC2, 4, 0xB5, 0xEC, MEMBERS, .. Enumerable.Range(10, MEMBERS).SelectMany(static i => (byte[])
+            [.. "Socio"u8, (byte)('0' + i / 10), (byte)('0' + i % 10), 0, 0, 0, 0, (byte)(i % 2), 8, 0, 200, 0, 3, 0, 2, 0, 0, 0, (byte)i, 0, 0, 0, 0, 0, 0, 0])]);
+        PacketRouter.Route([0xC1, 125, 0x42, 1, PARTY, .. Enumerable.Range(0, PARTY).SelectMany(static i => (byte[])
+            [.. "Amigo"u8, (byte)('0' + i), 0, 0, 0, 0, (byte)i, 0, 130, 121, 0, 0, (byte)(20 * i), 0, 0, 0, 100, 0, 0, 0])]);
+        PacketRouter.Route([0xC1, 10, 0xAA, 4, 0, 0, 0, 0, 1, 2]);
+        GameHud.Windows.Guild.IsOpen = GameHud.Windows.GuildMembers.IsOpen = true;
     }
 
     /// <summary>Thirty windows with 1,500 pictures and 360 texts.</summary>

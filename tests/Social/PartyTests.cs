@@ -72,6 +72,14 @@ public sealed class PartyTests : IDisposable
         server.Says("C1 05 40 81 23");
         Assert.Equal(["C10641018123"], server.Heard());
         Assert.Equal("RYN Helper: aceptaste la party de #33059.", GameHud.StatusMessage);
+
+        // Another hero has neither party nor invitation.
+        RynHelper.Cfg.AutoAcceptParty = RynHelper.Cfg.AutoRejectParty = false;
+        server.Says("C1 05 40 81 23");
+        Stores.ForgetHero();
+        server.Game.Frames(2);
+        Assert.False(server.Game.Shows("#33059 te invita a su party"));
+        Assert.Empty(SocialUI.Party);
     }
 
     [Fact]

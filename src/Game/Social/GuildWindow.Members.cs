@@ -128,15 +128,31 @@ partial class GuildWindow
     /// <summary>Nothing can be done to a master, nor to oneself.</summary>
     void DrawMastersButtons()
     {
-        int place = rows.FindIndex(row => row.Member.Name == chosen);
-        var target = place < 0 ? default : rows[place].Member;
-        bool isTarget = place >= 0 && target.Role != GuildUI.MASTER && target.Name != GameStateManager.SelectedCharacter?.Name;
+        var target = MemberCalled(chosen);
+        bool isTarget = target.Name is not null && target.Role != GuildUI.MASTER && target.Name != GameStateManager.SelectedCharacter?.Name;
         if (ItemWindows.Button(new(12, 393, 54, 22), "Cargo", isTarget))
             roleFor = target.Name;
         if (ItemWindows.Button(new(68, 393, 54, 22), "Quitar", isTarget && target.Role is GuildUI.SECOND or GuildUI.GENERAL))
-            Confirm($"¿Quitar el cargo a {target.Name}?", () => GuildUI.AssignRole(target.Name, GuildUI.MEMBER, target.Role));
+            ConfirmDemotion(target);
         if (ItemWindows.Button(new(124, 393, 54, 22), "Echar", isTarget))
-            Confirm($"¿Expulsar a {target.Name} del guild?", () => GuildUI.Expel(target.Name));
+            ConfirmExpulsion(target.Name!);
+    }
+
+    // Apart, because what a question remembers costs memory in each event.
+    void ConfirmDemotion(GuildUI.Member member) =>
+        Confirm($"¿Quitar el cargo a {member.Name}?", () => GuildUI.AssignRole(member.Name, GuildUI.MEMBER, member.Role));
+
+    void ConfirmExpulsion(string name) => Confirm($"¿Expulsar a {name} del guild?", () => GuildUI.Expel(name));
+
+    /// <summary>Without a name when there is nobody of that name.</summary>
+    GuildUI.Member MemberCalled(string? name)
+    {
+        foreach (var row in rows)
+        {
+            if (row.Member.Name == name)
+                return row.Member;
+        }
+        return default;
     }
 
     void DrawRoles(string name)
@@ -160,7 +176,7 @@ partial class GuildWindow
     void Assign(string name, byte role)
     {
         roleFor = null;
-        GuildUI.AssignRole(name, role, rows.Find(row => row.Member.Name == name).Member.Role);
+        GuildUI.AssignRole(name, role, MemberCalled(name).Role);
     }
 
     static GuiStyle Small(Color color) => Ui.Text(8, color, TextAlign.MiddleLeft) with { Clip = true };
