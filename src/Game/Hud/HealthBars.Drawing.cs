@@ -5,12 +5,9 @@ namespace Orvane;
 
 partial class HealthBars
 {
-    const float FARTHEST = 3000, SMALL = 3 / 7f, USUAL_TOP = 200;
+    const float FARTHEST = 3000, SMALL = 3 / 7f, USUAL_TOP = 200, ABOVE_PLAYERS = 300;
     const int SMALL_STEPS = 8, LARGE_STEPS = 20, MANY_TOPS = 800;
     const double PLAYERS_SHOWN = 10;
-
-    /// <summary>The upper edge of players' bars.</summary>
-    internal const float ABOVE_PLAYERS = 300;
 
     readonly record struct Look(Color Frame, Color Track, Color Fill);
 
@@ -62,9 +59,16 @@ partial class HealthBars
     /// <summary>The player has a bar above his head now.</summary>
     internal static bool ShowsAbove(GameEntity player) => On && (player.IsHero || RecentOf(player) is not null);
 
+    /// <summary>The middle of the upper edge of a player's bars. They leave room for his name, also on a small screen.</summary>
+    internal static GuiPoint? PlaceOfBars(Camera camera, GameEntity player)
+    {
+        var place = PlaceAbove(camera, player, ABOVE_PLAYERS);
+        return place is { } usual && PvpUI.TopOfName(camera, player) is { } name ? new(usual.X, MathF.Min(usual.Y, name.Y - 12 * Unit)) : place;
+    }
+
     static void DrawPlayer(Camera camera, GameEntity figure, float healthPart, float shieldPart)
     {
-        if (PlaceAbove(camera, figure, ABOVE_PLAYERS) is not { } place)
+        if (PlaceOfBars(camera, figure) is not { } place)
             return;
         DrawBar(place, healthPart, SMALL_STEPS, SMALL, health);
         if (shieldPart >= 0)

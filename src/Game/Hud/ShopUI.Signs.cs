@@ -17,11 +17,15 @@ partial class ShopUI
         };
         foreach (var (id, title) in Signs)
         {
-            // Health bars would cross it out.
-            if (Figures.Find(id) is not { } owner || HealthBars.PlaceAbove(camera, owner, HealthBars.ShowsAbove(owner) ? HealthBars.ABOVE_PLAYERS + 5 : ABOVE_HEAD) is not { } place)
+            if (Figures.Find(id) is not { } owner || PlaceOver(camera, owner) is not { } place)
                 continue;
             var size = style.SizeOf(title);
             Gui.Box(new(place.X - size.X / 2 - 3, place.Y - size.Y, size.X + 6, size.Y), title, style);
         }
     }
+
+    /// <summary>Names and health bars would cross it out.</summary>
+    static GuiPoint? PlaceOver(Camera camera, GameEntity owner) => HealthBars.ShowsAbove(owner)
+        ? HealthBars.PlaceOfBars(camera, owner)
+        : PvpUI.TopOfName(camera, owner) ?? HealthBars.PlaceAbove(camera, owner, ABOVE_HEAD);
 }

@@ -6,7 +6,7 @@ namespace Orvane;
 partial class PvpUI
 {
     /// <summary>How far above its place a figure's name stands, and how far away it can still be read.</summary>
-    internal const float HEAD = 238, FARTHEST = 2500;
+    const float HEAD = 238, FARTHEST = 2500;
 
     // By state; whoever is beyond them is a murderer.
     static readonly Color[] nameColors =
@@ -36,6 +36,10 @@ partial class PvpUI
     }
 
     internal static GuiStyle HeadStyle => Ui.Text(MathF.Max(10, MathF.Round(8 * GameHud.Scale)), Color.White, TextAlign.MiddleLeft, bold: true);
+
+    /// <summary>The middle of the upper edge of a player's name: what else stands above him begins there. Null while it is not shown.</summary>
+    internal static GuiPoint? TopOfName(Camera camera, GameEntity player) =>
+        GameSettings.ShowNames && PlaceOverHead(camera, player) is { } place ? new(place.X, place.Y - HeadStyle.SizeOf("A").Y) : null;
 
     /// <summary>Null for whom the camera can't see or who is too far away.</summary>
     internal static GuiPoint? PlaceOverHead(Camera camera, GameEntity figure)
