@@ -17,7 +17,7 @@ static class Fonts
     const float LINE = 1.149f, SMALL_LETTER = 0.528f;
 
     // Regular and bold text, then what stands in for both.
-    static readonly string[] files = ["LiberationSans-Regular.ttf", "LiberationSans-Bold.ttf", "DejaVuSans.ttf"];
+    static readonly string[] files = ["LiberationSans-Regular.ttf", "LiberationSans-Bold.ttf", "DejaVuSans.ttf", "NotoSansSymbols2-few.ttf"];
 
     // At this size, widths are read in thousandths.
     const int RULER = 1000;
@@ -64,8 +64,8 @@ static class Fonts
             return default;
         // What no font has shows the empty frame of the text font.
         int text = bold ? 1 : 0, font = text;
-        if (!RulerOf(text).ContainsGlyph(letter) && RulerOf(2).ContainsGlyph(letter))
-            font = 2;
+        for (int other = 2; other < files.Length && !RulerOf(font).ContainsGlyph(letter); other++)
+            font = RulerOf(other).ContainsGlyph(letter) ? other : text;
         var ruler = RulerOf(font);
         ushort number = ruler.GetGlyph(letter);
         return new((byte)font, number, ruler.MeasureText([number]) / RULER);
