@@ -11,6 +11,9 @@ partial class App
     /// <summary>Shows a folder in the system's file manager.</summary>
     public static bool ShowFolder(string path) => Directory.Exists(path) && Open(new(Path.GetFullPath(path)));
 
+    /// <summary>Makes the window flash, for a player who looks elsewhere. Any thread may call it.</summary>
+    public static void AskForAttention() => Window.Flash();
+
     /// <summary>The system starts the right program itself, without a shell. Where nobody looks at a window, the log says what would have opened.</summary>
     static bool Open(Uri place)
     {

@@ -9,6 +9,8 @@ unsafe partial class Window
     /// <summary>The system's numbers of the fingers that are down; the place in the list is ours.</summary>
     static readonly List<SDL_FingerID?> fingers = [];
 
+    static volatile bool wantsAttention;
+
     /// <summary>False while nobody can see it. Everything but the drawing of the window itself goes on.</summary>
     internal static bool IsVisible { get; private set; } = true;
 
@@ -18,8 +20,16 @@ unsafe partial class Window
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
             Read(happened);
+        if (wantsAttention)
+        {
+            wantsAttention = false;
+            SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+        }
         IsVisible = (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
     }
+
+    /// <summary>The window flashes until somebody looks at it. Any thread may ask for it.</summary>
+    internal static void Flash() => wantsAttention = true;
 
     /// <summary>The program is paused for so long; only ending it works.</summary>
     internal static void SleepThrough(double seconds)
