@@ -31,9 +31,10 @@ partial class HelperWindow
         if (!Gui.Event.IsRepaint)
             return value;
 
+        int shown = Maths.Clamp(value, least, most);
         Write(new(area.X, area.Y + 2, area.Width - 34, 12), label, Color.White);
-        Write(new(area.Right - 34, area.Y + 2, 34, 12), $"{value}{unit}", Color.White, TextAlign.TopRight, bold: true);
-        float part = Maths.Clamp01(Maths.InverseLerp(least, most, value)) * track.Width;
+        Write(new(area.Right - 34, area.Y + 2, 34, 12), $"{shown}{unit}", Color.White, TextAlign.TopRight, bold: true);
+        float part = Maths.InverseLerp(least, most, shown) * track.Width;
         Gui.Fill(track, new(0.15f, 0.15f, 0.15f));
         Gui.Fill(track with { Width = part }, color);
         Gui.Fill(new(track.X + part - KNOB / 2, track.Y - 3, KNOB, track.Height + 6), new(1, 0.85f, 0.4f));

@@ -42,9 +42,9 @@ partial class HelperWindow
     bool Check(float x, float y, string label, bool on, float width = 0, string picture = TICKS)
     {
         Classic.State(new(x, y, 15, 15), picture, on ? 0 : 1, 2);
-        Write(x + 17, y + 2, 160, label);
         if (width <= 0)
-            width = Text(8.5f, Color.White).WidthOf(label) + 19;
+            width = Text(8.5f, Color.White).WidthOf(label) + 21;
+        Write(x + 17, y + 3, width - 18, label);
         return IsTapped(new(x - 2, y - 2, width, 19)) ? !on : on;
     }
 
@@ -79,8 +79,8 @@ partial class HelperWindow
     /// <summary>A distance in tiles, from 1 to 15.</summary>
     int Range(int value)
     {
-        Write(18, 78, 40, L("Rango", "Range"));
-        Write(18, 83, 40, "________");
+        Write(20, 79, 34, L("Rango", "Range"));
+        Write(20, 83, 34, "________");
         int shown = Maths.Clamp(value, 0, 15);
         if (shown < 10)
             Classic.Picture(new(29, 92, 15, 19), digits[shown]);

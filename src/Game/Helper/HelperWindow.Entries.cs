@@ -98,7 +98,7 @@ partial class HelperWindow
         }
         draft = keyboard.Text ?? "";
         if (keyboard.State == KeyboardState.Done)
-            ApplyEntry();
+            LeaveEntry();
     }
 
     void LeaveEntry()
@@ -126,6 +126,5 @@ partial class HelperWindow
             case Entry.SecondDelay: record.Skill2.Delay = Maths.Clamp(number, 0, 99); break;
             case Entry.ExtraItem: extraItem = text; break;
         }
-        edited = Entry.None;
     }
 }

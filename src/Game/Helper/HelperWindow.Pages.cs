@@ -22,9 +22,9 @@ partial class HelperWindow
         Panel(16, 235, 158, 75);
 
         record.ObtainRange = Range(record.ObtainRange);
-        record.RepairItem = Check(79, 80, L("Reparar items", "Repair Item"), record.RepairItem);
-        record.PickAll = Check(17, 125, L("Recoger todo lo cercano", "Pick all near items"), record.PickAll);
-        record.PickSelected = Check(17, 152, L("Recoger items elegidos", "Pick selected items"), record.PickSelected);
+        record.RepairItem = Check(82, 77, L("Reparar items", "Repair Item"), record.RepairItem);
+        record.PickAll = Check(20, 125, L("Recoger todo lo cercano", "Pick all near items"), record.PickAll);
+        record.PickSelected = Check(20, 152, L("Recoger items elegidos", "Pick selected items"), record.PickSelected);
         record.PickJewel = Check(22, 170, L("Joya/Gema", "Jewel/Gem"), record.PickJewel, 60);
         record.PickAncient = Check(85, 170, "Set", record.PickAncient, 60);
         record.PickZen = Check(22, 185, "Zen", record.PickZen, 60);
@@ -67,22 +67,22 @@ partial class HelperWindow
 
     void DrawOther(HelperSettings record)
     {
-        Panel(12, 73, 165, 50);
-        Panel(12, 120, 165, 222);
-        record.AutoAcceptFriend = Check(18, 80, L("Auto aceptar - Amigo", "Auto accept - Friend"), record.AutoAcceptFriend);
-        record.AutoAcceptGuild = Check(18, 97, L("Auto aceptar - Guild", "Auto accept - Guild member"), record.AutoAcceptGuild);
+        Panel(12, 73, 165, 77);
+        Panel(12, 147, 165, 195);
+        record.AutoAcceptFriend = Check(20, 80, L("Auto aceptar - Amigo", "Auto accept - Friend"), record.AutoAcceptFriend);
+        record.AutoAcceptGuild = Check(20, 97, L("Auto aceptar - Guild", "Auto accept - Guild member"), record.AutoAcceptGuild);
 
         // One excludes the other.
-        bool accepts = Check(18, 114, L("Auto aceptar - Grupo", "Auto accept - Party"), record.AutoAcceptParty);
+        bool accepts = Check(20, 114, L("Auto aceptar - Grupo", "Auto accept - Party"), record.AutoAcceptParty);
         if (accepts && !record.AutoAcceptParty)
             record.AutoRejectParty = false;
         record.AutoAcceptParty = accepts;
-        bool rejects = Check(18, 131, L("Auto rechazar - Grupo", "Auto reject - Party"), record.AutoRejectParty);
+        bool rejects = Check(20, 131, L("Auto rechazar - Grupo", "Auto reject - Party"), record.AutoRejectParty);
         if (rejects && !record.AutoRejectParty)
             record.AutoAcceptParty = false;
         record.AutoRejectParty = rejects;
 
-        record.UseSelfDefense = Check(18, 153, L("Contraataque PVP", "PVP Counterattack"), record.UseSelfDefense);
+        record.UseSelfDefense = Check(20, 153, L("Contraataque PVP", "PVP Counterattack"), record.UseSelfDefense);
         DrawExtension();
     }
 
@@ -90,8 +90,8 @@ partial class HelperWindow
     {
         Panel(12, 73, 165, 235);
         Gui.Label(new(12, 82, 165, 14), L("NIVELEO OFFLINE", "OFFLINE LEVELING"), Text(9, orange, TextAlign.TopCentre, bold: true));
-        Gui.Label(new(20, 100, 152, 196), L(SPANISH_ADVICE, ENGLISH_ADVICE), Text(8.5f, Color.White, wrap: true) with { Clip = true });
-        Write(new(20, 294, 152, 13), PotionText, new(0.4f, 1, 0.4f));
+        Gui.Label(new(20, 98, 149, 188), L(SPANISH_ADVICE, ENGLISH_ADVICE), Text(8.5f, Color.White, wrap: true) with { Clip = true });
+        Write(new(20, 289, 149, 13), PotionText, new(0.4f, 1, 0.4f));
         DrawHandOver(new(22, 318, 146, 32));
 
         if (RynHelper.IsOfflevelAwaited)

@@ -25,6 +25,9 @@ partial class RynHelper
     static double buffsLookedAt, buffRoundAt = LONG_AGO, partyRoundAt = LONG_AGO, lastCastAt = LONG_AGO;
     static int lastCast;
 
+    /// <summary>It strengthens whoever it is cast on.</summary>
+    public static bool IsBuff(int skill) => effectOfSkill.ContainsKey(skill);
+
     static void KeepBuffs(PlayerController hero)
     {
         if (Cfg.Buffs is [0, 0, 0] || hero.IsActing || Clock.Game - buffsLookedAt < 0.5)

@@ -40,6 +40,7 @@ partial class RynHelper
         SaveForOfflevel();
         SocialUI.SendRaw("/offlevel");
         offlevelAskedAt = Clock.Game;
+        Log.Info("[Helper] /offlevel enviado (botón): esperando confirmación del servidor");
     }
 
     /// <summary>On the server one threshold serves all potions, so it gets the higher one of this device.</summary>

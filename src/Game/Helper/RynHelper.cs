@@ -13,8 +13,12 @@ static partial class RynHelper
     // Where the hunt began, and on which map.
     static (int X, int Y) origin;
     static int originMap = -1;
+    static double startedAt;
 
     public static bool Running { get; private set; }
+
+    /// <summary>How long the present hunt has taken.</summary>
+    public static int RunningSeconds => Running ? (int)(Clock.Game - startedAt) : 0;
 
     /// <summary>The settings of this character.</summary>
     public static HelperSettings Cfg { get; private set; } = new();
@@ -105,6 +109,7 @@ static partial class RynHelper
         if (Running)
             return;
         Running = true;
+        startedAt = Clock.Game;
         originMap = -1;
         awaySince = -1;
         ForgetLoot();

@@ -50,10 +50,17 @@ static partial class InterfaceArt
             canvas.Dot(Palette.Cream, 6.6f, 6.4f, 1.2f);
         }));
         Sheet(assets, "MacroUI/MacroUI_RangeMinus.tga", 16, 15, 2, Palette.Berry, (canvas, _, size) => Stroke(canvas, [new(-size, 0), new(size, 0)]));
-        Save(assets, "MacroUI/MacroUI_InputNumber.tga", Sprite(40, 17, canvas => Recess(canvas, new(0, 0, 40, 16), 3)));
-        Save(assets, "MacroUI/MacroUI_InputString.tga", Sprite(110, 17, canvas => Recess(canvas, new(0, 0, 110, 16), 3)));
+        Save(assets, "MacroUI/MacroUI_InputNumber.tga", Sprite(40, 17, canvas => Paper(canvas, 40)));
+        Save(assets, "MacroUI/MacroUI_InputString.tga", Sprite(110, 17, canvas => Paper(canvas, 110)));
         for (int digit = 0; digit <= 9; digit++)
             Save(assets, $"icon_Rank_{digit}.tga", Sprite(15, 19, canvas => Digit(canvas, digits[digit])));
+    }
+
+    /// <summary>What is written there is black.</summary>
+    static void Paper(SKCanvas canvas, float width)
+    {
+        Recess(canvas, new(0, 0, width, 16), 3);
+        canvas.Fill(new(2, 2, width - 2, 14), Palette.Cream, new(214, 196, 156), 2);
     }
 
     /// <summary>Lines through the points of a grid, two wide and four high; a blank lifts the pen.</summary>
