@@ -32,9 +32,11 @@ partial class WalkSteps
         await Walkthrough.WaitFor(() => Scenes.Find(CharSelect3D.NameOfStand(hero)) is not null, 30, () => "nobody here is called so.");
         await Play("wait 0.2");
         await Play($"click character \"{hero}\"");
+        // Some heroes own nothing, but all are told so.
+        int changes = Hero.InventoryChanges;
         await Play($"click \"Entrar con {hero}\"");
         await Play("wait scene GameScene 60");
-        await Walkthrough.WaitFor(() => PlayerController.LocalInstance is not null && Hero.Inventory.Count > 0, 30, () => "the hero has no things yet.");
+        await Walkthrough.WaitFor(() => PlayerController.LocalInstance is not null && Hero.InventoryChanges != changes, 30, () => "the hero has no things yet.");
         await Play("wait 1");
     }
 

@@ -36,7 +36,11 @@ sealed partial class GuildWindow() : GameWindow(new("guild", 0.6f, 2.2f, "guild.
     {
         float k = GameHud.Scale, high = Screen.Height / k, wide = Screen.Width / k;
         float scale = k * MathF.Min(zoom * MathF.Min(1, (high - 30) / HEIGHT), MathF.Min((high - 10) / HEIGHT, (wide - 10) / WIDTH));
-        return new(Ui.SafeArea.Right - WIDTH * scale - 16 * Ui.ScreenDp, 8 * k, WIDTH, HEIGHT, scale);
+        float left = Ui.SafeArea.Right - WIDTH * scale - 16 * Ui.ScreenDp;
+        // The guild's vault opens in the same corner, and the bag beside it.
+        if (GuildUI.VaultMode && Memory.Offset == default && GameHud.Windows.Bag.ScreenArea is { Width: > 0 } bag)
+            left = MathF.Min(left, MathF.Max(0, bag.X - WIDTH * scale - 10 * Ui.ScreenDp));
+        return new(left, 8 * k, WIDTH, HEIGHT, scale);
     }
 
     protected override void Draw()
