@@ -14,6 +14,7 @@ static class WindowBench
         ("hud",     OpenHud),
         ("bag",     OpenBag),
         ("chat",    OpenChat),
+        ("talk",    OpenTalk),
         ("phone",   OpenPhone),
         ("sheet",   OpenSheet),
         ("heads",   OpenHeads),
@@ -83,6 +84,13 @@ static class WindowBench
         PacketRouter.Route([0xC2, 0, 11, 0xE8, 0x09, 1, 2, 0, 0, 0x20, 0x41]);
         GameHud.Windows.Character.IsOpen = true;
         App.RunFrame();
+    }
+
+    /// <summary>What is seen of the chat while its window is closed.</summary>
+    static void OpenTalk()
+    {
+        OpenChat();
+        SocialUI.CloseInput();
     }
 
     /// <summary>The chat window with all the lines that it keeps, each of them three rows long.</summary>

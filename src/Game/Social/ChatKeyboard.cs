@@ -57,12 +57,16 @@ static partial class ChatKeyboard
         wasOnScreen |= Device.State == KeyboardState.Visible && IsOnScreen;
         if (!IsUp)
         {
-            if (Device is { State: KeyboardState.Done, Text: { } text })
-                last = WithoutRepetition(text);
+            if (Device is { State: KeyboardState.Done, Text: { } written })
+                last = WithoutRepetition(written);
             Close();
             return;
         }
-        last = WithoutRepetition(Device.Text ?? "");
+        string text = WithoutRepetition(Device.Text ?? "");
+        // Who has begun to write moves the caret himself.
+        if (text != last)
+            wantedCaret = -1;
+        last = text;
         FillField();
         if (wantedCaret >= 0)
             PushCaret();

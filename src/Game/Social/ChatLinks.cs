@@ -8,22 +8,32 @@ static class ChatLinks
     /// <summary>So many pixels around a name also mean it.</summary>
     const float MARGIN = 4;
 
-    public static void Draw(ChatLine line, string shown, Rect row, in GuiStyle style)
+    /// <summary>The whole line, piece by piece: names are underlined and have the colour of their item.</summary>
+    public static void Draw(ChatLine line, string shown, Rect row, in GuiStyle style, float edge)
     {
         if (!Gui.Event.IsRepaint)
             return;
+        int before = shown.Length - line.Text.Length, at = 0;
         foreach (var link in line.Links)
         {
+            DrawPiece(shown, at, before + link.Start, row, style, edge);
+            at = before + link.End;
             var area = AreaOf(line, shown, link, row, style);
             if (area.Width <= 0)
                 continue;
+            var colored = style with { TextColor = ColorOf(link.Item) };
+            DrawPiece(shown, before + link.Start, at, row, colored, edge: 0);
             float pixel = Ui.Pixels(1);
-            var name = line.Text.AsSpan(link.Start, link.End - link.Start);
-            var colored = style with { TextColor = ColorOf(link.Item), Padding = style.Padding with { Left = 0, Right = 0 }, Clip = true };
-            Gui.Label(area.Moved(pixel, pixel), name, colored with { TextColor = Color.Black });
-            Gui.Label(area, name, colored);
             Gui.Fill(new(area.X, area.Bottom - MathF.Max(0.12f * area.Height, pixel), area.Width, pixel), colored.TextColor);
         }
+        DrawPiece(shown, at, shown.Length, row, style, edge);
+    }
+
+    static void DrawPiece(string shown, int start, int end, Rect row, in GuiStyle style, float edge)
+    {
+        float x = row.X + style.WidthOf(shown, start);
+        if (start < end && x < row.Right)
+            ChatLook.Outlined(row with { X = x, Width = row.Right - x }, shown.AsSpan(start, end - start), style, edge);
     }
 
     /// <summary>Shows the item whose name lies under the pointer.</summary>

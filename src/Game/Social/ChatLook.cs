@@ -21,11 +21,18 @@ static class ChatLook
     /// <summary>How thick the lines around its parts are, in the present units.</summary>
     public static float Line => MathF.Max(Ui.Pixels(1), Ui.Dp(1.2f));
 
-    /// <summary>Text with a dark edge, so that it can be read on anything.</summary>
-    public static void Outlined(Rect area, string text, in GuiStyle style, float edge)
+    /// <summary>Text with a dark edge, so that it can be read on anything. Without a thickness it has a shadow instead.</summary>
+    public static void Outlined(Rect area, ReadOnlySpan<char> text, in GuiStyle style, float edge)
     {
         if (!Gui.Event.IsRepaint)
             return;
+        if (edge <= 0)
+        {
+            float pixel = Ui.Pixels(1);
+            Gui.Label(area.Moved(pixel, pixel), text, style with { TextColor = Color.Black.WithAlpha(style.TextColor.A) });
+            Gui.Label(area, text, style);
+            return;
+        }
         var dark = style with { TextColor = Color.Black.WithAlpha(0.8f * style.TextColor.A) };
         Gui.Label(area.Moved(edge, 0), text, dark);
         Gui.Label(area.Moved(-edge, 0), text, dark);

@@ -129,8 +129,7 @@ partial class ChatWindow
             return;
         }
         var oneLine = style with { Wrap = false, Clip = true };
-        ChatLook.Outlined(row, line.Shown, oneLine, edge);
-        ChatLinks.Draw(line, line.Shown, row, oneLine);
+        ChatLinks.Draw(line, line.Shown, row, oneLine, edge);
         if (isTapped)
             ChatLinks.Tap(line, line.Shown, row, oneLine);
     }

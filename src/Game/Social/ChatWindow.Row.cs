@@ -67,6 +67,7 @@ partial class ChatWindow
         SocialUI.OfferLastWhisperer(isEdited);
         var color = SocialUI.ChannelColor(SocialUI.Channel);
         var style = FieldText with { TextColor = color };
+        Marks.Set("chat.to", area);
         DrawField(area, color, isEdited);
         if (SocialUI.WhisperTo.Length == 0 && (ChatKeyboard.Exists || !isEdited))
             Gui.Label(area, "Para: nombre", style with { TextColor = new(0.6f, 0.6f, 0.6f) });
@@ -84,6 +85,7 @@ partial class ChatWindow
 
     void DrawMessage(Rect area)
     {
+        Marks.Set("chat.write", area);
         DrawField(area, ChatLook.Gold, IsEdited(ChatKeyboard.Field.Message, MESSAGE));
         if (ChatKeyboard.Exists)
         {

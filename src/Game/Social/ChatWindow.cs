@@ -50,8 +50,7 @@ sealed partial class ChatWindow() : GameWindow("chatwin")
 
         var (safe, own) = (Ui.SafeArea, SocialUI.WindowArea);
         var (wide, high) = UsualShare();
-        float keyboard = ChatKeyboard.RoomFor(letters * dp);
-        float floor = keyboard > 0 ? Screen.Height - keyboard - 6 * dp : SocialUI.ChatFloor - 8 * dp, widest = safe.Width - 16 * dp;
+        float floor = SocialUI.FloorWhileWriting(letters * dp, gap: 8 * dp), widest = safe.Width - 16 * dp;
         float width = own.Width > 0
             ? Maths.Clamp(own.Width, MathF.Min(LEAST_WIDTH * dp, widest), widest)
             : MathF.Min(MathF.Max(wide * Screen.Width, 340 * dp), widest);

@@ -12,6 +12,9 @@ partial class ClassicChat
     /// <summary>Letters are this part of a size that is given in the classic units.</summary>
     const float LETTERS = 0.75f;
 
+    /// <summary>Of the line above the keyboard on the screen, in pixels.</summary>
+    static float KeyboardLetters => UiConfig.ChatFontSize * Ui.ScreenDp;
+
     static Rect SendButton => new(284, 25, MathF.Max(32, Ui.Dp(48)), 21);
 
     static void DrawBar()
@@ -72,6 +75,8 @@ partial class ClassicChat
             SocialUI.OfferLastWhisperer(Gui.FocusedName == RECIPIENT || ChatKeyboard.Edited == ChatKeyboard.Field.Recipient);
         var color = SocialUI.IsGlobal ? new Color(1, 0.67f, 0.24f) : new(1, 0.9f, 0.82f);
         var style = Ui.Text(11 * LETTERS, color, TextAlign.MiddleLeft) with { Clip = true, Padding = new(2, 0, 2, 0) };
+        Marks.Set("chat.write", message);
+        Marks.Set("chat.to", recipient);
         if (ChatKeyboard.Exists)
         {
             DrawLabels(style);
@@ -85,7 +90,6 @@ partial class ClassicChat
         SocialUI.Draft = Gui.TextField(message, SocialUI.Draft, 89, style);
     }
 
-    /// <summary>The keyboard on the screen covers the bar: what is written stands above it.</summary>
     static void DrawLabels(in GuiStyle style)
     {
         ChatKeyboard.Poll();
@@ -95,7 +99,7 @@ partial class ClassicChat
             ChatKeyboard.Open(ChatKeyboard.Field.Message);
         if (Ui.Clicked(recipient))
             ChatKeyboard.Open(ChatKeyboard.Field.Recipient);
-        ChatKeyboard.DrawBox(UiConfig.ChatFontSize * Ui.ScreenDp);
+        ChatKeyboard.DrawBox(KeyboardLetters);
     }
 
     static void DrawGlobalSwitch()

@@ -47,7 +47,6 @@ partial class ClassicChat
         {
             var row = new Rect(box.X + 4, box.Y + 2 + high * (i - first), width, high);
             ShowLine(lines[i], row);
-            ChatLinks.Draw(lines[i], lines[i].Labelled, row, style);
             if (isTapped)
                 ChatLinks.Tap(lines[i], lines[i].Labelled, row, style);
         }

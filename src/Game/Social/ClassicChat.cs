@@ -52,8 +52,9 @@ static partial class ClassicChat
             DrawLastLines();
             return;
         }
-        BoxRect = new(corner.X, corner.Y, WIDTH * scale, BAR_HEIGHT * scale);
-        Pane.Shield(Rect.FromEdges(0, -HeightAbove, MathF.Max(WIDTH, SendButton.Right) + 6 / scale, BAR_HEIGHT));
+        var block = Rect.FromEdges(0, -HeightAbove, SendButton.Right + 6 / scale, BAR_HEIGHT);
+        Pane.Shield(block);
+        BoxRect = new(corner.X, corner.Y + block.Y * scale, block.Width * scale, block.Height * scale);
         DrawBar();
         if (showsHistory)
             DrawHistory();
@@ -79,7 +80,7 @@ static partial class ClassicChat
     {
         Gui.SetScale(scale);
         float height = MathF.Max(20, (BAR_HEIGHT + HeightAbove) * scale + 4);
-        return new(ButtonRect.Right + 4, SocialUI.ChatFloor - height, 299 * scale, height);
+        return new(ButtonRect.Right + 4, SocialUI.FloorWhileWriting(KeyboardLetters, gap: 0) - height, 299 * scale, height);
     }
 
     /// <summary>What stands above the bar, with the strip on top.</summary>
@@ -115,13 +116,7 @@ static partial class ClassicChat
         }
     }
 
-    static void ShowLine(ChatLine line, Rect row)
-    {
-        var style = LineText;
-        float pixel = Ui.Pixels(1);
-        Gui.Label(row.Moved(pixel, pixel), line.Labelled, style with { TextColor = Color.Black });
-        Gui.Label(row, line.Labelled, style with { TextColor = SocialUI.ColorOf(line.Kind) });
-    }
+    static void ShowLine(ChatLine line, Rect row) => ChatLinks.Draw(line, line.Labelled, row, LineText with { TextColor = SocialUI.ColorOf(line.Kind) }, edge: 0);
 
     /// <summary>Moves the chat.</summary>
     static void DrawStrip(Rect usual, Rect placed)

@@ -98,11 +98,7 @@ partial class SocialUI
     /// <summary>The server does not send a whisper back to its speaker. One that could not leave is not shown as said.</summary>
     static void SendWhisper(string recipient, string text)
     {
-        if (NetworkManager.Instance is not { } network)
-            return;
-        bool isLeaving = network.IsConnected;
-        network.Send(Packet(0x02, recipient, text));
-        if (!isLeaving)
+        if (!NetworkManager.TrySend(Packet(0x02, recipient, text)))
             return;
         var links = BuildLocalLinks(ref text);
         Remember(history, new("→ " + recipient, text, ChatKind.Whisper, links));

@@ -24,6 +24,10 @@ partial class SocialUI
     /// <summary>What the chat stands on, in pixels from the top: the classic bar or the edge of the screen.</summary>
     internal static float ChatFloor => MobileHud.On ? Ui.SafeArea.Bottom : Screen.Height - GameHud.BarHeight;
 
+    /// <summary>What the open chat stands on: the keyboard on the screen comes first.</summary>
+    internal static float FloorWhileWriting(float letters, float gap) =>
+        ChatKeyboard.RoomFor(letters) is > 0 and var keyboard ? Screen.Height - keyboard - 6 * Ui.ScreenDp : ChatFloor - gap;
+
     /// <summary>Where the player has put the window, in pixels; what is negative is as usual.</summary>
     internal static Rect WindowArea
     {

@@ -70,6 +70,14 @@ partial class GameSession
         SendGens(hero);
     }
 
+    internal void BelongTo(int gens)
+    {
+        if (Hero is not { } hero)
+            return;
+        (hero.Gens, hero.Contribution) = (gens, 0);
+        SendGens(hero);
+    }
+
     void LeaveGens(Character hero, byte[] message)
     {
         Send(Packet.Short(5, 0xF8, 0x04).Byte(4, hero.Gens == 0 ? 0 : 1));

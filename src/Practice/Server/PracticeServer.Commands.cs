@@ -29,6 +29,7 @@ partial class PracticeServer
         new("cast", "SKILL [monster|area|self]", "the companion casts a skill, at whoever plays unless told otherwise", (server, a) => server.Companion.Cast(Number(a, 0), a.ElementAtOrDefault(1))),
         new("emote", "NUMBER", "the companion makes a gesture", (server, a) => server.Companion.Emote(Number(a, 0))),
         new("whisper", "TEXT", "the companion whispers to whoever plays", (server, a) => server.Companion.Whisper(string.Join(' ', a))),
+        new("gens", "N", "all who play, the companion too, belong to a gens; 0 for none", (server, a) => server.Players.ToList().ForEach(player => player.BelongTo(Number(a, 0)))),
         new("invite", "", "the companion invites to a party", (server, _) => server.Companion.Invite()),
         new("join", "", "the companion asks to join the player's guild", (server, _) => server.Companion.JoinGuild()),
         new("befriend", "", "the companion wants to be friends", (server, _) => server.Companion.Befriend()),
