@@ -8,7 +8,7 @@ readonly record struct Answers(string Yes, string No, bool AreAlwaysWritten = fa
 /// <summary>A question that the player answers with yes or no. <see cref="GameWindow"/> has its own way to ask one in front of itself.</summary>
 sealed class Question(string text, Action ifYes, Action? ifNo = null, float top = 0.3f)
 {
-    const float MARGIN = 15, BUTTON_WIDTH = 54, WORDS_WIDTH = 72, BUTTON_HEIGHT = 30;
+    const float MARGIN = 20, BUTTON_WIDTH = 54, WORDS_WIDTH = 72, BUTTON_HEIGHT = 30;
 
     static readonly List<Question> asked = [];
 

@@ -1,4 +1,3 @@
-using System.Text;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -34,34 +33,17 @@ partial class PaseUI
                 default: return false;
             }
         }
-        catch (Exception error) when (error is ArgumentException or IndexOutOfRangeException)
+        catch (EndOfStreamException error)
         {
             Log.Warning($"[Pase] paquete corto o inválido ({packet.Length} B): {error.Message}");
             return true;
         }
     }
 
-    /// <summary>Reads on and on; beyond the end it throws.</summary>
-    ref struct Reader(ReadOnlySpan<byte> packet, int at)
-    {
-        readonly ReadOnlySpan<byte> packet = packet;
-        int at = at;
-
-        public int U8() => packet[at++];
-        public int U16() => U8() | U8() << 8;
-
-        public string Text()
-        {
-            int length = U8();
-            at += length;
-            return Encoding.UTF8.GetString(packet.Slice(at - length, length));
-        }
-    }
-
     /// <summary>The goals may come in several messages.</summary>
     static void ReadCatalogue(ReadOnlySpan<byte> packet)
     {
-        var reader = new Reader(packet, 5);
+        var reader = new PacketReader(packet[5..]);
         int total = reader.U8(), part = reader.U8(), count = reader.U8();
         if (total != goals.Length)
             (goals, titles) = (new PassGoal?[total], [.. Enumerable.Range(1, total).Select(number => $"Meta {number}")]);
@@ -78,21 +60,21 @@ partial class PaseUI
             Log.Info($"[Pase] catálogo: {total} metas");
     }
 
-    static PassGoal ReadGoal(ref Reader reader) => new((PassGoal.Kinds)reader.U8(), reader.U16(), ReadPrize(ref reader), ReadPrize(ref reader));
+    static PassGoal ReadGoal(ref PacketReader reader) => new((PassGoal.Kinds)reader.U8(), reader.U16(), ReadPrize(ref reader), ReadPrize(ref reader));
 
-    static PassPrize ReadPrize(ref Reader reader)
+    static PassPrize ReadPrize(ref PacketReader reader)
     {
         const int NO_ITEM = 255;
         int group = reader.U8(), number = reader.U16(), level = reader.U8(), badge = reader.U8();
-        string spanish = reader.Text();
-        reader.Text(); // the same in English
+        string spanish = reader.ShortText();
+        reader.ShortText(); // the same in English
         return new(group == NO_ITEM ? null : new StoreItem { Group = group, Number = number, Level = level, Durability = 1 }, badge, spanish);
     }
 
     static void ReadState(ReadOnlySpan<byte> packet)
     {
         const int IS_VIP = 1, IS_ON = 2;
-        var reader = new Reader(packet, 5);
+        var reader = new PacketReader(packet[5..]);
         bool opens = reader.U8() == 1;
         int flags = reader.U8();
         var hero = new Progress((flags & IS_ON) != 0, (flags & IS_VIP) != 0, reader.U16(), reader.U16(), reader.U16(), reader.U16(), reader.U16(), reader.U8());

@@ -12,6 +12,7 @@ sealed class WarpWindow() : GameWindow("move")
     readonly Scroller list = new();
 
     protected override float OffsetUnit => Scale;
+    protected override bool IsOverStick => true;
     protected override bool CanMove => Classic.IsOn;
     protected override bool CanZoom => Classic.IsOn;
     protected override Rect CloseCross => Classic.IsOn ? default : new(362, 4, 20, 20);
@@ -42,7 +43,7 @@ sealed class WarpWindow() : GameWindow("move")
         Gui.Label(new(14, 24, 160, 20), "Mapa");
         Gui.Label(new(178, 24, 40, 20), "Nivel");
         Gui.Label(new(220, 24, 100, 20), "Zen");
-        Gui.Label(new(328, 24, 40, 20), "Fav.");
+        Gui.Label(new(318, 24, 40, 20), "Fav.");
 
         var view = new Rect(6, 46, 378, Area.Height - 52);
         var places = WarpPlaces.InOrder();
