@@ -16,6 +16,8 @@ static class WindowBench
         ("chat",    OpenChat),
         ("talk",    OpenTalk),
         ("phone",   OpenPhone),
+        ("bosses",  OpenBosses),
+        ("shop",    OpenShop),
         ("sheet",   OpenSheet),
         ("heads",   OpenHeads),
         ("guild",   OpenGuild),
@@ -167,6 +169,30 @@ static class WindowBench
             [.. "Amigo"u8, (byte)('0' + i), 0, 0, 0, 0, (byte)i, 0, 130, 121, 0, 0, (byte)(20 * i), 0, 0, 0, 100, 0, 0, 0])]);
         PacketRouter.Route([0xC1, 10, 0xAA, 4, 0, 0, 0, 0, 1, 2]);
         GameHud.Windows.Guild.IsOpen = GameHud.Windows.GuildMembers.IsOpen = true;
+    }
+
+    /// <summary>Three cards with living monsters.</summary>
+    static void OpenBosses()
+    {
+        GameSettings.SetHudMobile(false);
+        GameHud.EnsureExists();
+        GameHud.Windows.Bosses.Toggle();
+        App.RunFrame();
+        List<byte> list = [0xC2, 0, 0, 0xED, 0xFF, 1, 0, 3];
+        foreach (byte monster in (byte[])[18, 38, 49])
+            list.AddRange([monster, monster, 0, 60, 0, 0, 20, 0, 0, 240, 0, 0, 0, 1, 0, 3, 0, 120, 0, 0, 0, 1, 1, 255, 255, 255, 255, 0, 4, .. "Boss"u8, 4, .. "Mapa"u8]);
+        PacketRouter.Route([.. list]);
+    }
+
+    /// <summary>A full page of goods.</summary>
+    static void OpenShop()
+    {
+        GameSettings.SetHudMobile(false);
+        GameHud.EnsureExists();
+        GameHud.Windows.CashShop.Toggle();
+        // Until all have their pictures.
+        for (int i = 0; i < 20; i++)
+            App.RunFrame();
     }
 
     /// <summary>Thirty windows with 1,500 pictures and 360 texts.</summary>

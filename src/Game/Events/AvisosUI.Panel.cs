@@ -2,7 +2,7 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-// The panel in the middle of the screen, in units of which 720 make its height.
+// The panel in the middle of the screen, in units of which 720 make its height; on a small phone they are larger.
 partial class AvisosUI
 {
     const float WIDTH = 600, MARGIN = 16, PICTURE = 120, COUNTDOWN = 34, BUTTON_HEIGHT = 40, GAP = 10;
@@ -49,7 +49,7 @@ partial class AvisosUI
     {
         if (current is not { } item)
             return;
-        float scale = MathF.Max(1, Screen.Height / 720f), width = MathF.Min(WIDTH, 0.94f * Screen.Width / scale), inner = width - 2 * MARGIN;
+        float scale = MathF.Max(Screen.Height / 720f, 0.8f * Ui.ScreenDp), width = MathF.Min(WIDTH, 0.94f * Screen.Width / scale), inner = width - 2 * MARGIN;
         float above = GAP + (picture.Alive() ? PICTURE : 0), below = 74 + (end is null ? 0 : COUNTDOWN);
         float wanted = TextStyle.HeightOf(text, inner), height = MathF.Min(above + wanted + below, 0.94f * Screen.Height / scale);
         Gui.SetScale(scale, new(MathF.Round((Screen.Width - width * scale) / 2), MathF.Round((Screen.Height - height * scale) / 2)));

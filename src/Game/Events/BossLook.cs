@@ -17,7 +17,7 @@ readonly ref struct BossLook
     public static BossLook Of(int total, int alive, QelUI.Due next, QelUI.BossTraits traits, QelUI.BossInvasion? invasion, bool isGolden)
     {
         if (isGolden && alive > 0)
-            return Alive($"ACTIVO {alive}", alive == 1 ? "1 vivo ahora" : $"{alive} vivos ahora");
+            return Alive($"ACTIVO {alive}", $"{alive} {(alive == 1 ? "vivo" : "vivos")} ahora");
         if (isGolden || total == 0 && invasion is not null)
             return Awaited(invasion ?? default);
         if (total == 0)
@@ -26,10 +26,10 @@ readonly ref struct BossLook
             return total == 1 ? Alive("VIVO", "Vivo ahora") : Alive($"VIVO {alive}/{total}", $"{alive} de {total} vivos");
         return new()
         {
-            Badge = total == 1 ? "MUERTO" : $"MUERTO 0/{total}",
+            Badge = total == 1 ? (Caption)"MUERTO" : $"MUERTO 0/{total}",
             BadgeColor = Flat.RedBg,
             ClockTitle = total == 1 ? "Revive en" : "Próximo revive en",
-            Clock = !next.IsKnown ? "—" : next.SecondsLeft < 1 ? "reapareciendo..." : $"{Numbers.Clock(next.SecondsLeft)}",
+            Clock = next.IsKnown ? TimeTo(next, "reapareciendo...") : "—",
             ClockColor = Flat.Red,
         };
     }
@@ -43,11 +43,13 @@ readonly ref struct BossLook
             return Of("Invasión", "En curso", Flat.GoldT);
         if (!invasion.Next.IsKnown)
             return Of("Estado", "No ha aparecido", Flat.Dim);
-        return Of("Próxima invasión en", invasion.Next.SecondsLeft == 0 ? "empezando..." : $"{Numbers.Clock(invasion.Next.SecondsLeft)}", Flat.GoldT);
+        return Of("Próxima invasión en", TimeTo(invasion.Next, "empezando..."), Flat.GoldT);
 
         static BossLook Of(Caption title, Caption clock, Color color) =>
             new() { Badge = "NO HA APARECIDO", BadgeColor = Absent, ClockTitle = title, Clock = clock, ClockColor = color };
     }
+
+    static Caption TimeTo(QelUI.Due moment, string now) => moment.SecondsLeft < 1 ? (Caption)now : $"{Numbers.Clock(moment.SecondsLeft)}";
 
     /// <summary>In the upper right corner of a picture.</summary>
     public void DrawBadge(Rect picture, float size)

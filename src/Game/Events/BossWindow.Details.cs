@@ -60,7 +60,7 @@ partial class BossWindow
         if (sheet.Killer != "")
             Value("Matado por", $"{sheet.Killer} · hace {Numbers.Duration((uint)Math.Max(0, Clock.Game - sheet.KilledAt))}");
         if (QelUI.InvasionOf(sheet) is { } invasion)
-            Value("Invasión", invasion.IsRunning ? "En curso" : invasion.Next.IsKnown ? $"en {Numbers.Clock(invasion.Next.SecondsLeft)}" : "—");
+            Value("Invasión", invasion.IsRunning ? (Caption)"En curso" : invasion.Next.IsKnown ? (Caption)$"en {Numbers.Clock(invasion.Next.SecondsLeft)}" : "—");
 
         void Value(string name, Caption value)
         {

@@ -45,7 +45,7 @@ partial class BossWindow
         else if (tab.IsGolden && QelUI.GoldenInvasion.Next.IsKnown)
             Write($"Próxima invasión en {Numbers.Clock(QelUI.GoldenInvasion.Next.SecondsLeft)}", Flat.Soft);
         else if (tab.Bosses.Count > 0)
-            Write(tab.IsGolden ? "Del más débil al más fuerte" : $"Del más débil al más fuerte · {tab.Bosses.Count} {tab.Kind}", Flat.Soft);
+            Write(tab.IsGolden ? (Caption)"Del más débil al más fuerte" : $"Del más débil al más fuerte · {tab.Bosses.Count} {tab.Kind}", Flat.Soft);
 
         void Write(Caption text, Color color) => Flat.Text(area, text, 13, color, TextAlign.MiddleRight, wrap: true);
     }
@@ -147,6 +147,6 @@ partial class BossWindow
     {
         if (boss.FullDamageResets < 1)
             return "—";
-        return boss.Traits.HasFlag(QelUI.BossTraits.DamageRuleIsPerMap) ? $"{boss.FullDamageResets} (mapa)" : $"{boss.FullDamageResets} resets";
+        return boss.Traits.HasFlag(QelUI.BossTraits.DamageRuleIsPerMap) ? (Caption)$"{boss.FullDamageResets} (mapa)" : $"{boss.FullDamageResets} resets";
     }
 }

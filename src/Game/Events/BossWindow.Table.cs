@@ -72,7 +72,7 @@ partial class BossWindow
             return $"{row.Alive}/{row.Total} vivos";
         if (row.Next.SecondsLeft is not (> 0 and var left))
             return "reapareciendo...";
-        return row.Alive > 0 ? $"{row.Alive}/{row.Total} vivos · próximo {Numbers.ShortClock(left)}" : $"reaparece en {Numbers.ShortClock(left)}";
+        return row.Alive > 0 ? (Caption)$"{row.Alive}/{row.Total} vivos · próximo {Numbers.ShortClock(left)}" : $"reaparece en {Numbers.ShortClock(left)}";
     }
 
     void DrawPager()

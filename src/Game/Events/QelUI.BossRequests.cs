@@ -10,7 +10,7 @@ partial class QelUI
 
     /// <summary>On the game's clock.</summary>
     static double openedAt = LONG_AGO, sentAt = LONG_AGO, olderSentAt = LONG_AGO, sheetAskedAt = LONG_AGO;
-    static bool askedOlder;
+    static bool askedOlder, isWatched;
 
     /// <summary>The newer question was left unanswered, so the older one went out.</summary>
     public static bool IsWithoutAnswer => askedOlder;
@@ -21,7 +21,7 @@ partial class QelUI
     /// <summary>The window opens.</summary>
     public static void OpenBosses()
     {
-        (SheetOf, askedOlder) = (null, false);
+        (SheetOf, askedOlder, isWatched) = (null, false, true);
         if (BossesFrom != BossServer.Newer)
             TabNumber = 0;
         Tab.FirstAskedAt = openedAt = Clock.Game;
@@ -31,7 +31,7 @@ partial class QelUI
     /// <summary>The window closes. What is known stays for the next time.</summary>
     public static void CloseBosses()
     {
-        SheetOf = null;
+        (SheetOf, isWatched) = (null, false);
         BossPictures.ReleaseAll();
     }
 
@@ -122,6 +122,6 @@ partial class QelUI
     static void ResetBossRequests()
     {
         openedAt = sentAt = olderSentAt = sheetAskedAt = LONG_AGO;
-        askedOlder = false;
+        askedOlder = isWatched = false;
     }
 }
