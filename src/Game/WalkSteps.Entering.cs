@@ -8,6 +8,7 @@ partial class WalkSteps
     {
         Walkthrough.Add("enter \"T\"", a => Enter(a.Text(0), "orvane"));
         Walkthrough.Add("enter \"T\" of \"T\"", a => Enter(a.Text(0), a.Text(1)));
+        Walkthrough.Add("click if shown \"T\"", a => ClickIfShown(a.Text(0)));
     }
 
     /// <summary>From the program's start into the world, with a character of an account whose password is its name.</summary>
@@ -39,6 +40,9 @@ partial class WalkSteps
         await Walkthrough.WaitFor(() => PlayerController.LocalInstance is not null && Hero.InventoryChanges != changes, 30, () => "the hero has no things yet.");
         await Play("wait 1");
     }
+
+    /// <summary>What only some devices ask: one script runs on all of them.</summary>
+    static Task ClickIfShown(string text) => Walkthrough.IsShown(text) ? Play($"click \"{text}\"") : Task.CompletedTask;
 
     static Task Play(string step) => Walkthrough.Play(step);
 }
