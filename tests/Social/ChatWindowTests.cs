@@ -59,6 +59,48 @@ public sealed class ChatWindowTests
         Assert.False(SocialUI.Typing);
     }
 
+    [Fact]
+    public void Size_and_place_are_remembered_and_can_be_reset()
+    {
+        using var server = new QuietServer();
+        var game = server.Game;
+        Preferences.Set("chat.font.", 2.5f);
+        Preferences.Set("chat.win.x", 5000f);
+        GameHud.EnsureExists();
+        SocialUI.OpenInput();
+        game.Seconds(0.2);
+        var window = GameHud.Windows.Chat;
+        Assert.Equal((1.6f, Screen.Width), (SocialUI.LetterFactor, window.ScreenArea.Right));
+
+        game.Do("click \"A+\"");
+        Assert.Equal("", GameHud.StatusMessage);
+        game.Do("click \"A-\"");
+        Assert.Equal(("Letra del chat 150%", 1.5f), (GameHud.StatusMessage, Preferences.GetFloat("chat.font.")));
+
+        SocialUI.ResetWindow();
+        game.Seconds(0.2);
+        Assert.Equal(Screen.Width / 2f, window.ScreenArea.Centre.X, 0.5f);
+        game.Do("drag in chatwin 300 5 to chatwin 250 -45 0.2");
+        Assert.Equal((window.ScreenArea.X, window.ScreenArea.Y), (Preferences.GetFloat("chat.win.x"), Preferences.GetFloat("chat.win.y")));
+    }
+
+    [Fact]
+    public void A_name_that_the_player_deletes_does_not_come_back_while_he_writes()
+    {
+        using var server = new QuietServer();
+        var game = server.Game;
+        GameHud.EnsureExists();
+        SocialUI.Receive("Bob", "hola", true);
+        SocialUI.StartWhisper("");
+        game.Seconds(0.2);
+        Assert.Equal("Bob", SocialUI.WhisperTo);
+        game.Do("click mark \"chat.to\"");
+        for (int i = 0; i < 3; i++)
+            game.Do("key Backspace");
+        game.Do("type \"Ana\"");
+        Assert.Equal("Ana", SocialUI.WhisperTo);
+    }
+
     sealed class ScriptedSpeech : ISpeech
     {
         bool isAllowed;
