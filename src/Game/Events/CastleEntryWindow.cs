@@ -37,7 +37,9 @@ sealed class CastleEntryWindow() : EventWindow("castle")
             return EventLook.Button(new(Area.Width / 2 - 60 * dp, y, 120 * dp, button), "OK") ? false : null;
         if (EventLook.Button(new(10, y, half, button), "Entrar", enabled: isCareful))
             return true;
-        return EventLook.Button(new(20 + half, y, half, button), "Cancelar") ? false : null;
+        var no = new Rect(20 + half, y, half, button);
+        Marks.Set("no", no);
+        return EventLook.Button(no, "Cancelar") ? false : null;
     }
 
     bool? DrawClassic(EventUI.CastleEntry question, bool isCareful)

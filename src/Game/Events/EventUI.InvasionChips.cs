@@ -30,6 +30,8 @@ partial class EventUI
         var usual = new Rect(right - total, 0.35833332f * Screen.Height, total, height + line);
         if (GameHud.Windows.Shortcuts.ScreenArea is { Width: > 0 } column && column.Overlaps(usual))
             usual.X = column.X - gap - total;
+        if (Clock.Frame - matchPanelFrame <= 1 && matchPanel.Overlaps(usual))
+            usual.Y = matchPanel.Bottom + gap;
         if (IsWindowAt(WindowMemory.OnScreen(usual.Moved(chipsMemory.Offset.X, chipsMemory.Offset.Y))))
             return;
 

@@ -11,6 +11,9 @@ partial class EventUI
     static int countdownKind = -1;
     static double countdownAt;
 
+    static Rect matchPanel;
+    static int matchPanelFrame = -2;
+
     public static void OnMiniGameState(ReadOnlySpan<byte> packet)
     {
         if (packet.Length >= 4)
@@ -76,13 +79,22 @@ partial class EventUI
         Gui.Label(line.Moved(0, 2 * row), $"Tiempo {left / 60:00}:{left % 60:00}", EventLook.Text(9, left < 300 ? new(1, 0.13f, 0.13f) : Color.White, bold: true));
     }
 
-    /// <summary>Castles and fortress show there how they stand: at the right, beside the map and its buttons, or beside an open bag.</summary>
+    /// <summary>
+    /// Castles and fortress show there how they stand: at the right edge below the map and its buttons, or beside what else lies there.
+    /// </summary>
     internal static Rect MatchPanelPlace(float width, float height)
     {
-        float right = GameHud.CornerLeft;
-        if (GameHud.Windows.Bag.ScreenArea is { Width: > 0 } bag && bag.X > Screen.Width / 2)
-            right = MathF.Min(right, bag.X);
-        return new WindowPlace(right - width - 8, Ui.SafeArea.Y + 0.22f * Screen.Height, width, height, 1).InSafeArea().Area;
+        const float GAP = 8;
+        float top = MathF.Max(Ui.SafeArea.Y + 0.22f * Screen.Height, GameHud.CornerBottom);
+        var area = new Rect(Screen.Width - width - GAP, top, width, height);
+        foreach (var window in (ReadOnlySpan<GameWindow>)[GameHud.Windows.Shortcuts, GameHud.Windows.Bag])
+        {
+            if (window.ScreenArea is var other && other.X > Screen.Width / 2 && other.Overlaps(area))
+                area.X = other.X - width - GAP;
+        }
+        matchPanel = new WindowPlace(area.X, area.Y, width, height, 1).InSafeArea().Area;
+        matchPanelFrame = Clock.Frame;
+        return matchPanel;
     }
 
     static void DrawMatchTask(Rect line, bool isBloodCastle, in GuiStyle style)

@@ -32,7 +32,9 @@ sealed class MessageBox() : EventWindow("message")
         float button = EventLook.ButtonHeight, width = 120 * Ui.ScreenDp;
         EventLook.Panel(Area, 0.9f);
         Gui.Label(new(12, 10, Area.Width - 24, Area.Height - button - 30), EventUI.Message, TextStyle);
-        return EventLook.Button(new((Area.Width - width) / 2, Area.Height - button - 10, width, button), "OK", 10);
+        var area = new Rect((Area.Width - width) / 2, Area.Height - button - 10, width, button);
+        Marks.Set("ok", area);
+        return EventLook.Button(area, "OK", 10);
     }
 
     bool DrawClassic()
