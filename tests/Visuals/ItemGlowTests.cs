@@ -22,7 +22,7 @@ public sealed class ItemGlowTests
         ItemGlow.ApplyLevel(shield, SHIELD, 7);
 
         Assert.Equal(["Glow_3", "Glow_1", "Glow_0", "Glow_0"], Layers(shield).Select(layer => layer.Name));
-        Assert.All(Layers(shield), layer => Assert.Equal((false, true), (IsBlack(layer.GetMaterial(0)), IsBlack(layer.GetMaterial(1)))));
+        Assert.All(Layers(shield), layer => Assert.Equal((true, false), (layer.GetMaterial(0) is not null, layer.GetMaterial(1) is not null)));
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class ItemGlowTests
             var own = armour.GetBelow<SkinnedRenderer>()!.OwnValues?.GetVector(Material.COLOR) ?? Vector4.One;
             if (Layers(armour) is [])
                 Assert.True(own.X + own.Y + own.Z > 2, $"+{level} is dark without any light on it: {own}");
-            Assert.True(seen.Add($"{own} {string.Join(", ", Layers(armour).Select(layer => layer.Name + layer.Material!.Color))}"), $"+{level} looks like another one");
+            Assert.True(seen.Add($"{own} {string.Join(", ", Layers(armour).Select(layer => $"{layer.Name} {layer.Material!.Color} {layer.OwnValues?.GetVector(Material.COLOR)}"))}"), $"+{level} looks like another one");
         }
     }
 
@@ -61,8 +61,9 @@ public sealed class ItemGlowTests
         Assert.Equal(5, Layers(helm).Count);
         Assert.All(Layers(helm), layer => Assert.Equal([true, false, true], layer.Materials.Select(material => material is null)));
 
-        RynLighting.Apply(helm, Color.White, 1);
-        Assert.All(Layers(helm), layer => Assert.Null(layer.OwnValues));
+        var colours = Colours(helm);
+        RynLighting.Apply(helm, new(0.5f, 0.5f, 0.5f), 1);
+        Assert.Equal(colours, Colours(helm));
 
         ItemGlow.HideSkin(helm);
         Assert.Equal([true, false, false], helm.GetBelow<SkinnedRenderer>()!.Materials.Select(material => material is null));
@@ -106,9 +107,10 @@ public sealed class ItemGlowTests
 
         ItemGlow.ApplyTint(sword, 0, 9);
         ItemGlow.ApplyLevel(sword, PULSING_SWORD, 9);
+        var colours = Colours(sword);
         RynLighting.Apply(sword, new(0.5f, 0.5f, 0.5f), 1);
         Assert.Equal(0.45f, Tint(renderer).X, 3);
-        Assert.All(Layers(sword), layer => Assert.Null(layer.OwnValues));
+        Assert.Equal(colours, Colours(sword));
 
         ItemGlow.SetDarkBody(renderer, 0.99f);
         Assert.Equal(Vector4.UnitW, Tint(renderer));
@@ -131,6 +133,6 @@ public sealed class ItemGlowTests
         return renderers.FindAll(renderer => !ItemGlow.IsBase(renderer));
     }
 
-    static bool IsBlack(Material? material) => material!.Color == Color.Black;
+    static List<Vector4?> Colours(SceneObject model) => Layers(model).ConvertAll(layer => layer.OwnValues?.GetVector(Material.COLOR));
     static Vector4 Tint(Renderer renderer) => renderer.OwnValues!.GetVector(Material.COLOR);
 }

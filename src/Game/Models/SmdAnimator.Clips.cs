@@ -8,6 +8,9 @@ partial class SmdAnimator
     // Failures too, so that a missing clip is reported once.
     static readonly Dictionary<string, MotionClip?> Cache = [];
 
+    // Clips that other threads read before they are needed.
+    static readonly Dictionary<string, Task<MotionClip?>> ahead = [];
+
     /// <summary>The frames of a clip file. Locked when its root travels: the figure then stays in place, and a loop is a frame shorter.</summary>
     public sealed record MotionClip(PoseClip Frames, bool Locked)
     {
@@ -18,11 +21,32 @@ partial class SmdAnimator
     public static MotionClip? LoadClip(string path)
     {
         if (!Cache.TryGetValue(path, out var clip))
-            Cache.Add(path, clip = ReadClip(path));
+            Cache.Add(path, clip = ahead.Remove(path, out var reading) && reading.IsCompletedSuccessfully ? reading.GetAwaiter().GetResult() : ReadClip(path));
         return clip;
     }
 
-    public static void Reset() => Cache.Clear();
+    /// <summary>
+    /// Whether a model's first clip, in which it stands, can be played without reading its file. The first question begins the
+    /// reading, on another thread.
+    /// </summary>
+    public static bool IsFirstClipRead(string model)
+    {
+        string path = Path.Combine(Path.GetDirectoryName(model) ?? "", "anims", Path.GetFileNameWithoutExtension(model) + "_1.smd");
+        if (Cache.ContainsKey(path))
+            return true;
+        if (ahead.TryGetValue(path, out var reading))
+            return reading.IsCompleted;
+        if (AssetPaths.Find(path) is null)
+            return true;
+        ahead[path] = Worker.Run(() => ReadClip(path));
+        return false;
+    }
+
+    public static void Reset()
+    {
+        Cache.Clear();
+        ahead.Clear();
+    }
 
     static MotionClip? ReadClip(string path)
     {

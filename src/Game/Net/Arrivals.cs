@@ -61,13 +61,20 @@ static class Arrivals
     static bool AreFilesRead(ReadOnlySpan<byte> packet)
     {
         if (packet[3] == CREATURES)
-            return packet.Length < HEAD + CREATURE || CharacterModelFactory.FileOf(packet.U16BE(HEAD + 2)) is not { } file || SmdModelLoader.IsRead(file);
+            return packet.Length < HEAD + CREATURE || CharacterModelFactory.FileOf(packet.U16BE(HEAD + 2)) is not { } file || IsMoverRead(file);
         if (packet.Length < (Protocol.Extended ? LONE_PLAYER : HEAD + PLAYER))
             return true;
         var look = Protocol.Extended ? ExtCodec.DecodeAppearance(packet, 26) : RynAppearance.Decode(packet, HEAD + 4);
         bool areRead = true;
         foreach (string path in CharacterModelFactory.FilesOf(look))
             areRead &= SmdModelLoader.IsRead(path);
+        if (ItemModelTable.Items.TryGetValue(look.Wing, out var wing))
+            areRead &= SmdAnimator.IsFirstClipRead(wing.Path);
+        foreach (string path in PetVisuals.FilesOf(look))
+            areRead &= IsMoverRead(path);
         return areRead;
     }
+
+    /// <summary>Both begin at once, so both are asked.</summary>
+    static bool IsMoverRead(string model) => SmdModelLoader.IsRead(model) & SmdAnimator.IsFirstClipRead(model);
 }

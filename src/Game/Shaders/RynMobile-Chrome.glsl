@@ -4,7 +4,9 @@ property sampler2D _MainTex = black;
 property vec4 _MainTex_ST = 1 1 0 0;
 property vec4 _Color = 1 1 1 1;
 property vec4 _UVScroll = 0 0 0 0;
-property float _Mode = 0;
+property float _Mode = 0;       // -1: the colour's alpha tells it, and which texture is meant
+property sampler2D _ShinyTex = black;
+property sampler2D _Chrome2Tex = black;
 property float _Steady = 0;     // 1 keeps mode 4 from fading
 property float _RynExcFixed = 0;        // 1 holds modes 4 and 5 still,
 property float _RynExcL = 0;            // this bright
@@ -36,35 +38,36 @@ vec3 iridescent(float at)
 #fragment
 vec4 fragment()
 {
+    float mode = _Mode < 0.0 ? _Color.a : _Mode;
     vec2 at = mirrored();
     float strength = 0.9;      // several layers lie on each other
     vec3 outline = vec3(0.0);
-    if (_Mode < 0.5)
+    if (mode < 0.5)
     {
         // Polished metal.
         at = at * 0.6 + vec2(time.x * 0.05, time.x * 0.1);
         strength = 0.6;
         outline = vec3(0.35) * pow(edge(), 2.0);
     }
-    else if (_Mode < 1.5)
+    else if (mode < 1.5)
     {
         // A seam of light.
         at = at * 0.9 + 0.05;
         outline = vec3(0.9) * pow(edge(), 2.5);
     }
-    else if (_Mode < 2.5)
+    else if (mode < 2.5)
     {
         // Flashes that wander.
         at = at * 0.8 + vec2(0.1 + 0.1 * time.y, 0.1 + 0.1 * time.z);
         outline = vec3(0.3) * edge();
     }
-    else if (_Mode < 3.5)
+    else if (mode < 3.5)
     {
         // A mirror in a broad glow.
         at = at * 0.7 + vec2(0.15 + 0.15 * time.z, 0.15 + 0.15 * time.y);
         outline = vec3(0.85) * pow(edge(), 1.4);
     }
-    else if (_Mode < 4.5)
+    else if (mode < 4.5)
     {
         // The texture itself lights up and fades.
         at = uv;
@@ -84,7 +87,14 @@ vec4 fragment()
             at.x += fract(time.x * 0.4);
         outline = vec3(0.9) * pow(edge(), 1.3);
     }
-    vec4 c = texture(_MainTex, at * _MainTex_ST.xy + _MainTex_ST.zw + fract(_UVScroll.xy * time.x));
+    at = at * _MainTex_ST.xy + _MainTex_ST.zw + fract(_UVScroll.xy * time.x);
+    vec4 c;
+    if (_Mode >= 0.0 || mode < 0.5)
+        c = texture(_MainTex, at);
+    else if (mode < 1.5)
+        c = texture(_ShinyTex, at);
+    else
+        c = texture(_Chrome2Tex, at);
     float isThere = step(0.25, texture(_HolesTex, uv).a);
     return fogged(vec4((c.rgb * strength + outline) * color.rgb * _Color.rgb * isThere, 1.0));
 }

@@ -1,10 +1,16 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Orvane.Engine;
 
 namespace Orvane;
 
 partial class EquipmentVisual
 {
+    sealed record BackMesh(Matrix4x4 Matrix, Mesh Mesh);
+
+    // By the weapon's own mesh, and gone with it.
+    static readonly ConditionalWeakTable<Mesh, BackMesh> backMeshes = [];
+
     /// <summary>Hangs an item on the back. Left-hand weapons lie across the right one.</summary>
     SceneObject? AttachBack(int item, bool isRightHand, int blendMesh)
     {
@@ -37,10 +43,20 @@ partial class EquipmentVisual
         {
             var still = new SceneObject(renderer.Name + "_Static", model) { Layer = model.Layer };
             var drawn = still.Add<MeshRenderer>();
-            drawn.Mesh = Baked(renderer, model, matrix, (renderer.Mesh is { } mesh ? mesh.Name + "_" : "") + "espalda");
+            drawn.Mesh = OnBackMesh(renderer, model, matrix);
             drawn.Materials = renderer.Materials;
             renderer.Owner.DestroyNow();
         }
+    }
+
+    /// <summary>All who carry the same weapon share its mesh, so that they are drawn together.</summary>
+    static Mesh? OnBackMesh(SkinnedRenderer renderer, SceneObject model, Matrix4x4 matrix)
+    {
+        if (renderer.Mesh is not { } source)
+            return null;
+        if (!backMeshes.TryGetValue(source, out var known) || known.Matrix != matrix || !known.Mesh.Alive())
+            backMeshes.AddOrUpdate(source, known = new(matrix, Baked(renderer, model, matrix, source.Name + "_espalda")));
+        return known.Mesh;
     }
 
     /// <summary>A plain mesh of the current pose, in the space of an object above and moved within it.</summary>

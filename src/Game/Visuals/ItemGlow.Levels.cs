@@ -123,7 +123,7 @@ partial class ItemGlow
         return true;
     }
 
-    /// <summary>Blackens the parts of level layers that do not shine.</summary>
+    /// <summary>Takes the parts that do not shine out of the level layers.</summary>
     static void LevelMeshMask(SceneObject piece, int item)
     {
         if (item is not (3088 or 3091 or 3092) || !ItemModelTable.Items.TryGetValue(item, out var entry))
@@ -140,7 +140,7 @@ partial class ItemGlow
             {
                 int slot = LevelMeshOn(item, mode, mesh) ? -1 : SmdModelLoader.SubmeshOf(entry.Path, mesh, SmdModelLoader.NONE);
                 if (slot >= 0 && slot < materials.Length)
-                    materials[slot] = Mat(mode, Color.Black);
+                    materials[slot] = null;
             }
             layer.Materials = materials;
         }

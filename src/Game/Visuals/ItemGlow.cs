@@ -10,12 +10,13 @@ static partial class ItemGlow
 {
     /// <summary>Begins the name of every layer. Layers never get layers.</summary>
     const string LAYER = "Glow_";
+    const int MODE_IN_ALPHA = -1;
 
     public static readonly ValueId ALPHA_TEST = "_AlphaTest", MODE = "_Mode", UV_SCROLL = "_UVScroll";
 
-    static readonly Dictionary<(int Mode, Color Colour), Material> mats = [];
     static readonly Dictionary<(int Mesh, int SubMesh), Mesh> subOnly = [];
     static Texture? chrome, shiny, chrome2;
+    static Material? layerMat;
 
     static Shader? ChromeShader => Shader.Find("RynMobile/Chrome");
 
@@ -31,26 +32,29 @@ static partial class ItemGlow
 
     public static bool ApplySmr(SkinnedRenderer renderer, int[] modes, Color colour)
     {
+        if (LayerMaterial() is not { } material)
+            return false;
         foreach (int mode in modes)
         {
-            if (Mat(mode, colour) is not { } material)
-                return false;
-            Copy(renderer, $"{LAYER}{mode}", Filled(renderer, material));
+            var layer = Copy(renderer, $"{LAYER}{mode}", Filled(renderer, material));
+            (layer.OwnValues = new()).Set(Material.COLOR, colour.WithAlpha(mode));
         }
         return true;
     }
 
-    /// <summary>The shared material of a mode and colour; null without its shader.</summary>
-    public static Material? Mat(int mode, Color colour)
+    /// <summary>
+    /// One material for the modes 0 to 3 in all colours; null without its shader. Each layer's own colour tells its mode as alpha,
+    /// so that a crowd's layers on one mesh are drawn together.
+    /// </summary>
+    static Material? LayerMaterial()
     {
-        if (mats.TryGetValue((mode, colour), out var known) && known.Alive())
-            return known;
-        if (ChromeMaterial(mode, TexForMode(mode), colour) is not { } material)
-            return null;
-        return mats[(mode, colour)] = material;
+        if (layerMat.Alive())
+            return layerMat;
+        layerMat = ChromeMaterial(MODE_IN_ALPHA, TexForMode(0), Color.White);
+        layerMat?.Set("_ShinyTex", TexForMode(1));
+        layerMat?.Set("_Chrome2Tex", TexForMode(2));
+        return layerMat;
     }
-
-    public static Material? ChromeMat(int mode, Color colour) => Mat(mode, colour);
 
     public static SkinnedRenderer Copy(SkinnedRenderer renderer, string name, Material?[] materials)
     {
@@ -147,14 +151,13 @@ static partial class ItemGlow
 
     static void ForgetMaterials()
     {
-        mats.Clear();
         subOnly.Clear();
         excMats.Clear();
         passMats.Clear();
         cardMats.Clear();
         auraMats.Clear();
         chrome = shiny = chrome2 = null;
-        excBlack = ancBlue = ancGold = bab2Chrome = bab2Black = bab2None = hiddenMat = blackMat = pcChrome = pcMetal = pcNone = null;
+        layerMat = excBlack = ancBlue = ancGold = bab2Chrome = bab2Black = bab2None = hiddenMat = blackMat = pcChrome = pcMetal = pcNone = null;
     }
 
     static Material? ChromeMaterial(int mode, Texture? texture, Color colour)

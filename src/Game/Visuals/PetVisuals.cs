@@ -9,6 +9,8 @@ static class PetVisuals
 {
     const string MOUNT = "Equip_Mount";
 
+    sealed record Pet(string Folder, string File, float Scale, PetBrain.Kind Kind, float Speed, int BlendMesh = SmdModelLoader.NONE);
+
     /// <summary>Pets walk and fly on their own, outside of the model that they belong to.</summary>
     static readonly ConditionalWeakTable<EquipmentVisual, List<SceneObject>> petsByOwner = [];
 
@@ -24,19 +26,37 @@ static class PetVisuals
         if (look.Mount != RynAppearance.MountNone)
             AddMount(owner, look, safeZone);
 
+        foreach (var pet in PetsOf(look))
+            AddPet(owner, pet);
+    }
+
+    /// <summary>The models of the mount and the pets.</summary>
+    public static IEnumerable<string> FilesOf(RynAppearance look)
+    {
+        if (look.Mount != RynAppearance.MountNone)
+            yield return ModelPath("Skill", MountName(look));
+        foreach (var pet in PetsOf(look))
+            yield return ModelPath(pet.Folder, pet.File);
+    }
+
+    static IEnumerable<Pet> PetsOf(RynAppearance look)
+    {
         if (look.Helper is 0 or 1)
-            AddPet(owner, "Player", look.Helper == 0 ? "Helper01" : "Helper02", 0.7f, PetBrain.Kind.Mount, 0.5f, blendMesh: look.Helper == 0 ? 1 : -1);
+            yield return new("Player", look.Helper == 0 ? "Helper01" : "Helper02", 0.7f, PetBrain.Kind.Mount, 0.5f, BlendMesh: look.Helper == 0 ? 1 : -1);
         if (look.DarkRaven)
-            AddPet(owner, "Skill", "darkspirit", 0.7f, PetBrain.Kind.Raven, 0.4f);
-        switch (look.Pet)
+            yield return new("Skill", "darkspirit", 0.7f, PetBrain.Kind.Raven, 0.4f);
+        Pet? bought = look.Pet switch
         {
-            case 64: AddPet(owner, "Item/partCharge4", "demon", 0.2f, PetBrain.Kind.Demon, 0.5f); break;
-            case 65: AddPet(owner, "Item/partCharge4", "maria", 0.4f, PetBrain.Kind.Stand, 0.5f, blendMesh: 0); break;
-            case 67: AddPet(owner, "Item/xmas", "xmas_deer", 0.8f, PetBrain.Kind.Collecter, 0.5f); break;
-            case 80: AddPet(owner, "Item", "PandaPet", 0.8f, PetBrain.Kind.Collecter, 0.5f); break;
-            case 106: AddPet(owner, "Item/partcharge7", "pet_unicorn", 0.6f, PetBrain.Kind.Unicorn, 0.8f); break;
-            case 123: AddPet(owner, "Item", "skeletonpet", 0.4f, PetBrain.Kind.Skeleton, 0.5f); break;
-        }
+            64 => new("Item/partCharge4", "demon", 0.2f, PetBrain.Kind.Demon, 0.5f),
+            65 => new("Item/partCharge4", "maria", 0.4f, PetBrain.Kind.Stand, 0.5f, BlendMesh: 0),
+            67 => new("Item/xmas", "xmas_deer", 0.8f, PetBrain.Kind.Collecter, 0.5f),
+            80 => new("Item", "PandaPet", 0.8f, PetBrain.Kind.Collecter, 0.5f),
+            106 => new("Item/partcharge7", "pet_unicorn", 0.6f, PetBrain.Kind.Unicorn, 0.8f),
+            123 => new("Item", "skeletonpet", 0.4f, PetBrain.Kind.Skeleton, 0.5f),
+            _ => null,
+        };
+        if (bought is not null)
+            yield return bought;
     }
 
     public static void Forget(EquipmentVisual owner)
@@ -57,13 +77,7 @@ static class PetVisuals
     static void AddMount(EquipmentVisual owner, in RynAppearance look, bool safeZone)
     {
         bool isHorse = look.Mount == RynAppearance.MountDarkHorse, isFenrir = look.Mount > RynAppearance.MountDarkHorse;
-        string name = look.Mount switch
-        {
-            RynAppearance.MountUniria => "Rider01",
-            RynAppearance.MountDinorant => "Rider02",
-            RynAppearance.MountDarkHorse => "DarkHorse",
-            _ => "fenril_" + look.FenrirColor switch { 1 => "black", 2 => "blue", 4 => "gold", _ => "red" },
-        };
+        string name = MountName(look);
         if (Load("Skill", name, SmdModelLoader.NONE) is not { } mount)
             return;
         mount.Name = $"{MOUNT}_{name}";
@@ -89,8 +103,17 @@ static class PetVisuals
         void Add(string key, int clip, float speed) => animator.AddClip(key, $"Skill/anims/{name}_{clip}.smd", speed, loop: true);
     }
 
-    static void AddPet(EquipmentVisual owner, string folder, string file, float scale, PetBrain.Kind kind, float speed, int blendMesh = SmdModelLoader.NONE)
+    static string MountName(in RynAppearance look) => look.Mount switch
     {
+        RynAppearance.MountUniria => "Rider01",
+        RynAppearance.MountDinorant => "Rider02",
+        RynAppearance.MountDarkHorse => "DarkHorse",
+        _ => "fenril_" + look.FenrirColor switch { 1 => "black", 2 => "blue", 4 => "gold", _ => "red" },
+    };
+
+    static void AddPet(EquipmentVisual owner, Pet pet)
+    {
+        var (folder, file, scale, kind, speed, blendMesh) = pet;
         if (Load(folder, file, blendMesh) is not { } model)
             return;
         model.Name = "Pet_" + file;
@@ -119,10 +142,12 @@ static class PetVisuals
 
     static SceneObject? Load(string folder, string file, int blendMesh)
     {
-        string root = CharacterModelFactory.ConvertedAssetsRoot, path = Path.Combine(root, folder, file + ".smd");
+        string path = ModelPath(folder, file);
         if (AssetPaths.Find(path) is not null)
-            return SmdModelLoader.Load(path, root, blendMesh);
+            return SmdModelLoader.Load(path, CharacterModelFactory.ConvertedAssetsRoot, blendMesh);
         Log.Warning("[Pet] falta " + path);
         return null;
     }
+
+    static string ModelPath(string folder, string file) => Path.Combine(CharacterModelFactory.ConvertedAssetsRoot, folder, file + ".smd");
 }
