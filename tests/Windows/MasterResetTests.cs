@@ -65,6 +65,20 @@ public sealed class MasterResetTests
     }
 
     [Fact]
+    public void The_target_shows_how_often_it_began_anew()
+    {
+        using var game = RunningGame.InWorld();
+        var iria = new SceneObject("Iria").Add<NetEntity>();
+        iria.DisplayName = "Iria";
+        GameManager.Instance!.SetTarget(iria);
+        game.Frame();
+        Assert.False(game.Shows("Iria  -  MR 3"));
+        RynEffects.SetMasterReset("Iria", 3);
+        game.Frame();
+        Assert.True(game.Shows("Iria  -  MR 3"));
+    }
+
+    [Fact]
     public void The_skill_tree_is_emptied_after_a_question()
     {
         using var server = new QuietServer();

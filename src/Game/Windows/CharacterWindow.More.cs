@@ -38,7 +38,7 @@ partial class CharacterWindow
     /// <summary>To the right of the sheet, or to its left when there is no room.</summary>
     Rect LayOutMore()
     {
-        float gap = Ui.Pixels(2), height = 26 + LINE * more.Count;
+        float gap = Ui.Pixels(2), height = 26 + LINE * (MasterResetUI.HasStats ? more.Count : 0);
         bool fits = ScreenArea.Right + (gap + MORE_WIDTH) * Scale <= Screen.Width;
         return new(fits ? WIDTH + gap : -gap - MORE_WIDTH, 0, MORE_WIDTH, MathF.Min(height, (Screen.Height - ScreenArea.Y - 4) / Scale));
     }

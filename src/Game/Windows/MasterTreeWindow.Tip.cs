@@ -41,7 +41,7 @@ partial class MasterTreeWindow
             selected = NONE;
     }
 
-    void DrawRaise(MasterSkill skill, Rect panel, Rect below, in GuiStyle problem)
+    void DrawRaise(in MasterSkill skill, Rect panel, Rect below, in GuiStyle problem)
     {
         int points = MasterTreeUI.Points;
         if (MasterTreeUI.Progress(skill.Number).Level >= skill.MaxLevel)
@@ -51,8 +51,11 @@ partial class MasterTreeWindow
         else if (!MasterTreeUI.IsUsable(skill))
             Gui.Label(below, "Faltan requisitos (skill anterior en 10 o la skill base).", problem);
         else if (Classic.Button(new(panel.X + 10, panel.Bottom - 32, 104, 26), Classic.Sprite.Empty, "Subir +1", 9))
-            Ask($"¿Subir {RynGameData.SkillName(skill.Number)}? Usa {skill.Cost} punto(s) master.", () => MasterTreeUI.Raise(skill));
+            AskToRaise(skill);
     }
+
+    void AskToRaise(MasterSkill skill) =>
+        Ask($"¿Subir {RynGameData.SkillName(skill.Number)}? Usa {skill.Cost} punto(s) master.", () => MasterTreeUI.Raise(skill));
 
     void WriteLines(in MasterSkill skill)
     {
