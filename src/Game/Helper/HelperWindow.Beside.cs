@@ -14,7 +14,8 @@ partial class HelperWindow
 
     static readonly Color red = new(0.9f, 0.25f, 0.25f), blue = new(0.25f, 0.45f, 0.95f), gold = new(0.85f, 0.65f, 0.25f);
 
-    readonly List<int> offered = [];
+    /// <summary>The mark names its place for walkthroughs.</summary>
+    readonly List<(int Skill, string Mark)> offered = [];
     SkillSlot offeredFor;
     Beside beside;
 
@@ -25,11 +26,17 @@ partial class HelperWindow
     {
         offeredFor = slot;
         offered.Clear();
-        offered.Add(0);
+        Offer(0);
         foreach (var skill in Hero.Skills)
         {
-            if (GameHud.IsListed(skill.Number) && !offered.Contains(skill.Number) && Fits(skill.Number, slot))
-                offered.Add(skill.Number);
+            if (GameHud.IsListed(skill.Number) && Fits(skill.Number, slot))
+                Offer(skill.Number);
+        }
+
+        void Offer(int skill)
+        {
+            if (!offered.Exists(offer => offer.Skill == skill))
+                offered.Add((skill, $"skill.{skill}"));
         }
     }
 
@@ -72,13 +79,15 @@ partial class HelperWindow
         Write(new(4, 3, area.Width - 8, 13), L("Elige la habilidad (vacia = ninguna)", "Choose a skill (empty = none)"), Color.White);
         for (int i = 0; i < offered.Count; i++)
         {
+            var (skill, mark) = offered[i];
             var cell = new Rect(4 + CELL_WIDTH * (i % MOST_COLUMNS), 18 + CELL * (i / MOST_COLUMNS), CELL_WIDTH - 1, CELL - 1);
             Classic.Picture(cell, "newui_skillbox.jpg");
-            GameHud.DrawSkillIcon(new(cell.X + 0.18f * cell.Width, cell.Y + 0.13f * cell.Height, 0.64f * cell.Width, 0.74f * cell.Height), offered[i]);
+            GameHud.DrawSkillIcon(new(cell.X + 0.18f * cell.Width, cell.Y + 0.13f * cell.Height, 0.64f * cell.Width, 0.74f * cell.Height), skill);
+            Marks.Set(mark, cell);
             if (!Ui.Clicked(cell))
                 continue;
-            Put(offered[i], offeredFor);
-            GameHud.ShowStatus(offered[i] == 0 ? L("Sin habilidad", "No skill") : RynGameData.SkillName(offered[i]));
+            Put(skill, offeredFor);
+            GameHud.ShowStatus(skill == 0 ? L("Sin habilidad", "No skill") : RynGameData.SkillName(skill));
             offeredFor = SkillSlot.None;
             return;
         }

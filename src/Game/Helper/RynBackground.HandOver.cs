@@ -34,7 +34,7 @@ partial class RynBackground
     }
 
     /// <summary>The character levels on the server because of the pause, not because the player asked.</summary>
-    public static bool AutoOffActive => wasSent || Clock.RealNow < answersUntil;
+    public static bool AutoOffActive => !RynHelper.IsOfflevelAwaited && (wasSent || Clock.RealNow < answersUntil);
 
     /// <summary>The player has just read that the server refused. Asked once.</summary>
     public static bool ConsumeFailureShown()

@@ -40,7 +40,9 @@ partial class RynHelper
         var (target, isUrgent) = PickTarget(hero);
         if (DrainLife(hero, target, isUrgent))
             return;
-        if ((!Cfg.AttackPriority || target is null) && !hero.HasAttackTarget && !hero.IsActing && CollectLoot(hero) || hero.HasPickTarget)
+        // Right after a blow he can't bend down yet. He waits for it, or among many monsters he would never pick up anything.
+        bool mayLoot = (!Cfg.AttackPriority || target is null) && !hero.HasAttackTarget;
+        if (mayLoot && (hero.IsActing ? NearestThing(hero) is not null : CollectLoot(hero)) || hero.HasPickTarget)
             return;
         if (target is not null)
             Fight(hero, target, ChooseSkill(hero), isUrgent);
