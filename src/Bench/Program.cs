@@ -32,6 +32,8 @@ static class Program
         if (WantsAny("mix", "describe", "verify"))
             RulesBench.Run(Wants);
         WindowBench.Run(Wants);
+        if (Wants("helper"))
+            HelperBench.Run();
         if (WantsAny("effects", "casters", "cast"))
             EffectBench.Run(Wants);
         if (WantsAny("map", "path", "parse", "spawn", "world", "crowd", "arrival"))

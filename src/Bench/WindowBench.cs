@@ -19,6 +19,7 @@ static class WindowBench
         ("bosses",  OpenBosses),
         ("shop",    OpenShop),
         ("sheet",   OpenSheet),
+        ("helper.window", OpenHelper),
         ("heads",   OpenHeads),
         ("guild",   OpenGuild),
     ];
@@ -93,6 +94,16 @@ static class WindowBench
     {
         OpenChat();
         SocialUI.CloseInput();
+    }
+
+    /// <summary>The helper's first page with a panel beside it.</summary>
+    static void OpenHelper()
+    {
+        GameSettings.SetHudMobile(false);
+        GameHud.EnsureExists();
+        GameHud.Windows.Helper.IsOpen = true;
+        App.RunFrame();
+        GameHud.Windows.Helper.ShowPotions();
     }
 
     /// <summary>The chat window with all the lines that it keeps, each of them three rows long.</summary>

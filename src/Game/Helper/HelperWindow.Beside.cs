@@ -19,6 +19,9 @@ partial class HelperWindow
     SkillSlot offeredFor;
     Beside beside;
 
+    /// <summary>As the button beside the potions does.</summary>
+    internal void ShowPotions() => beside = Beside.Potions;
+
     void CloseBeside() => (offeredFor, beside) = (SkillSlot.None, Beside.Nothing);
 
     /// <summary>All learned skills that fit the slot, and 0 for none.</summary>

@@ -15,6 +15,13 @@ partial class RynHelper
         EndSilentOfflevel();
         if (!Running || PlayerController.LocalInstance is not { } hero)
             return;
+        if (NetworkManager.Instance is not { IsConnected: true })
+        {
+            // Nothing can be done until the line is back.
+            hero.StopAttack();
+            hero.ClearPickup();
+            return;
+        }
         ActivatePet(hero);
         if (originMap != MapAttributes.CurrentMap)
             (origin, originMap) = ((hero.TileX, hero.TileY), MapAttributes.CurrentMap);
