@@ -3,7 +3,7 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-// Two popups beside the window: the skills for a slot, and settings that have no room on the pages.
+// Two popups beside the window, one at a time: the skills for a slot, and settings that have no room on the pages.
 partial class HelperWindow
 {
     const float GAP = 5, PANEL = 171, ROW = 23, CELL = 26, CELL_WIDTH = 18.5f;
@@ -27,7 +27,7 @@ partial class HelperWindow
     /// <summary>All learned skills that fit the slot, and 0 for none.</summary>
     void OfferSkills(SkillSlot slot)
     {
-        offeredFor = slot;
+        (offeredFor, beside) = (slot, Beside.Nothing);
         offered.Clear();
         Offer(0);
         foreach (var skill in Hero.Skills)

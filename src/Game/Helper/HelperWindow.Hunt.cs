@@ -91,7 +91,7 @@ partial class HelperWindow
     void ConfigButton(float x, float y, Beside panel)
     {
         if (Button(new(x, y, 38, 24), L("Config", "Setting")))
-            beside = beside == panel ? Beside.Nothing : panel;
+            (offeredFor, beside) = (SkillSlot.None, beside == panel ? Beside.Nothing : panel);
     }
 
     void Slot(float x, float y, SkillSlot slot)
