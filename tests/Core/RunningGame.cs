@@ -30,7 +30,7 @@ sealed class RunningGame : TestHost
             game.Until(() => GameStateManager.CharacterList.Exists(character => character.Name == hero) && CharSelectSceneController.Instance is not null);
             CharSelectSceneController.Instance!.SelectSlot(GameStateManager.CharacterList.FindIndex(character => character.Name == hero));
             CharSelectSceneController.Instance.EnterWorld();
-            game.Until(() => PlayerController.LocalInstance is not null && Hero.Inventory.Count > 0);
+            game.Until(() => PlayerController.LocalInstance is not null && Hero.MaxHp > 1 && Hero.Skills.Count + Hero.Inventory.Count > 0);
             return game;
         }
         catch
