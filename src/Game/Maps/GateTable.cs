@@ -13,6 +13,7 @@ static class GateTable
         public bool Holds(int map, int x, int y) => Flag == ENTRANCE && Map == map && x >= X1 && x <= X2 && y >= Y1 && y <= Y2;
     }
 
+    static readonly LateFile file = new("Gate.bmd", "[Gate] falta");
     static Gate[]? gates;
     static double lastSent = -10;
 
@@ -20,7 +21,7 @@ static class GateTable
     public static void Check(int map, int x, int y)
     {
         gates ??= Load();
-        if (Clock.Game - lastSent < PAUSE)
+        if (gates is null || Clock.Game - lastSent < PAUSE)
             return;
         int number = Array.FindIndex(gates, gate => gate.Holds(map, x, y));
         if (number < 0)
@@ -33,21 +34,18 @@ static class GateTable
     public static void Reset()
     {
         gates = null;
+        file.Reset();
         lastSent = -10;
     }
 
-    static Gate[] Load()
+    static Gate[]? Load()
     {
-        if (AssetPaths.Find(Path.Combine(ClientConfig.AssetsRoot, "Local", "Gate.bmd")) is not { } path)
-        {
-            Log.Warning("[Gate] falta ConvertedAssets/Local/Gate.bmd");
-            return [];
-        }
-        byte[] file = File.ReadAllBytes(path);
-        var found = new Gate[file.Length / RECORD];
+        if (file.Read() is not { } records)
+            return null;
+        var found = new Gate[records.Length / RECORD];
         for (int i = 0; i < found.Length; i++)
         {
-            ReadOnlySpan<byte> row = DataTable.Unscrambled(file.AsSpan(i * RECORD, RECORD));
+            ReadOnlySpan<byte> row = DataTable.Unscrambled(records.AsSpan(i * RECORD, RECORD));
             found[i] = new(row[0], row[1], row[2], row[3], row[4], row[5], row.U16LE(6), row.U16LE(10));
         }
         return found;
