@@ -18,6 +18,9 @@ public sealed class HuntTests
         game.Do("server \"map 0 187 125\"");
         game.Until(() => PlayerController.LocalInstance!.TileX == 187);
         RynHelper.Cfg.RepairItem = true;
+        // Nobody carries potions for hours: he lives on what he finds.
+        RynHelper.Cfg.PickExtra = true;
+        RynHelper.Cfg.ExtraItems.AddRange(["Poción", "Manzana"]);
         RynHelper.RequestToggle();
         game.Until(() => RynHelper.Running);
 

@@ -44,7 +44,14 @@ partial class MobileHud
 
     static bool IsMenuOpen { get; set; }
 
-    /// <summary>Above all windows.</summary>
+    /// <summary>The two windows that lie above the menu would hide half of it.</summary>
+    static void ToggleMenu()
+    {
+        IsMenuOpen = !IsMenuOpen;
+        GameHud.Windows.Countdown.IsOpen = GameHud.Windows.Options.IsOpen = false;
+    }
+
+    /// <summary>Above all windows but the options and the events.</summary>
     public static void DrawMenu()
     {
         if (!On || !IsMenuOpen)

@@ -48,7 +48,7 @@ partial class MobileHud
         if (TopButton(1, 0, RynHelper.Running ? HudIcon.Pause : HudIcon.Play, RynHelper.Running, Control.Hunt))
             RynHelper.RequestToggle();
         if (TopButton(0, 1, HudIcon.Diamonds, IsMenuOpen, Control.Menu, "menu"))
-            IsMenuOpen = !IsMenuOpen;
+            ToggleMenu();
         if (TopButton(1, 1, HudIcon.Chest, windows.Bag.IsOpen, Control.Bag, "inv"))
             windows.Bag.Toggle();
         if (TopButton(2, 1, HudIcon.Arch, windows.Warp.IsOpen, Control.Warp, "move"))
