@@ -6,12 +6,15 @@ namespace Orvane;
 /// <summary>How one announced figure moves and acts: step by step over the tiles, with its clips and sounds.</summary>
 sealed partial class NetEntity : GameEntity
 {
+    const int TINT_EVERY = 6;
     const float BOOST = 1.35f, RESEAT_EVERY = 0.5f, TURN_RATE = 12.5f, SHARP_TURN = 45;
 
     readonly Queue<(int X, int Y)> path = new();
     float targetAngle, actionLock, groundTimer;
     float? finalAngle;
     bool emoteOn;
+    Color idleLight;
+    int sameLight;
 
     /// <summary>World units a second.</summary>
     public float Speed { get; set; } = 250;
@@ -102,7 +105,13 @@ sealed partial class NetEntity : GameEntity
         float ground = RynSpace.GroundHeight(place.X, place.Z, place.Y);
         if (ground != place.Y)
             Owner.Position = place with { Y = ground };
-        RynLighting.ApplyAtPosition(Owner, BOOST);
+
+        // Somebody who stands in the same light needs no new tint, but parts that came later do.
+        var light = MapLoader.LightAt(Owner.Position);
+        if (light == idleLight && ++sameLight < TINT_EVERY)
+            return;
+        (idleLight, sameLight) = (light, 0);
+        RynLighting.Apply(Owner, light, BOOST);
     }
 
     void Walk()

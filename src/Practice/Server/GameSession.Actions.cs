@@ -92,6 +92,7 @@ partial class GameSession
         hero.Points += 5;
         hero.Restore();
         TellLevel(hero);
+        SendMaxima(hero);
         SendBars(hero);
     }
 

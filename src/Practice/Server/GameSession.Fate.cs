@@ -77,12 +77,18 @@ partial class GameSession
             return;
         hero.Blessing = amount;
         hero.Restore();
+        SendMaxima(hero);
+        SendBars(hero);
+    }
+
+    /// <summary>What the bars can hold.</summary>
+    void SendMaxima(Character hero)
+    {
         Send(extended
             ? Packet.Short(24, 0x26).Byte(3, 0xFE).Bytes32LE(4, hero.MostHealth).Bytes32LE(8, hero.MostShield).Bytes32LE(12, hero.MostMana).Bytes32LE(16, hero.MostStamina)
             : Packet.Short(9, 0x26).Byte(3, 0xFE).Bytes16BE(4, hero.MostHealth).Bytes16BE(7, hero.MostShield));
         if (!extended)
             Send(Packet.Short(8, 0x27).Byte(3, 0xFE).Bytes16BE(4, hero.MostMana).Bytes16BE(6, hero.MostStamina));
-        SendBars(hero);
     }
 
     internal void FindItem(Item item)

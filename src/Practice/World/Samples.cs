@@ -131,7 +131,7 @@ static partial class Samples
             case < 45:
                 return true;
             case < 70:
-                item = new(14, dice.Next(3) == 0 ? 6 : 3, Durability: 3);
+                item = new(14, dice.Next(3) == 0 ? 6 : 3, Durability: 5);
                 return true;
             case < 75:
                 item = dice.Next(3) switch { 0 => new(12, 15, Durability: 1), 1 => new(14, 13, Durability: 1), _ => new(14, 14, Durability: 1) };
