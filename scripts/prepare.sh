@@ -40,16 +40,18 @@ build() {
   exit 1
 }
 
-# refresh CONFIGURATION PROJECT...: builds only when a source changed since the last time.
+# refresh CONFIGURATION PROJECT...: builds only what changed, or was never built, since the last time.
 refresh() {
-  local project stamp="$root/${2}/obj/$1.built" fresh=yes
-  for project in "${@:2}"; do [ -d "$root/$project/bin/$1" ] || fresh=; done
-  if [ -n "$fresh" ] && [ -e "$stamp" ] &&
-    [ -z "$(find "$root"/src "$root"/Directory.* "$root"/global.json \( -name bin -o -name obj \) -prune -o -newer "$stamp" -print -quit)" ]; then
-    return
-  fi
-  # What changes while it builds is built the next time.
-  mkdir -p "${stamp%/*}" && touch "$stamp.new"
-  for project in "${@:2}"; do build "$1" "$project"; done
-  mv "$stamp.new" "$stamp"
+  local project stamp
+  for project in "${@:2}"; do
+    stamp="$root/$project/bin/$1/built"
+    if [ -e "$stamp" ] &&
+      [ -z "$(find "$root"/src "$root"/Directory.* "$root"/global.json \( -name bin -o -name obj \) -prune -o -newer "$stamp" -print -quit)" ]; then
+      continue
+    fi
+    # What changes while it builds is built the next time.
+    mkdir -p "${stamp%/*}" && touch "$stamp.new"
+    build "$1" "$project"
+    mv "$stamp.new" "$stamp"
+  done
 }
