@@ -224,6 +224,18 @@ public sealed class RenderingTests : IDisposable
         texture.Pixels[0] = 255;
         texture.Changed();
         Assert.Equal("red", Name(At(0, 0)));
+
+        // It can stand for another one, whose picture leaves the main memory, and be itself again.
+        var finer = new Texture(2, 2, mipmaps: true) { KeepsPixels = false };
+        Array.Fill(finer.Pixels, (byte)255);
+        texture.Show(finer);
+        renderer.Material = new(renderer.Material!);
+        Assert.Equal("white white", Name(At(0, 0), At(0, 0)));
+        texture.Show(null);
+        Assert.Equal("red", Name(At(0, 0)));
+        texture.Show(finer);
+        finer.Destroy();
+        Assert.Equal("red", Name(At(0, 0)));
         texture.Destroy();
         Assert.Equal("white", Name(At(0, 0)));
 
@@ -237,9 +249,22 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void Shaders_share_parts_and_a_value_that_is_taken_back_is_again_what_they_declare()
+    {
+        var shader = Shader.Make("Parte", "use Light;\nuse Light;\nglobal vec3 _Prueba = 0 1 0;\n#fragment\nvec4 fragment() { return vec4(_Prueba + 0.0 * withLamps(vec3(0.0)), 1.0); }");
+        Add("a", new(shader));
+        Assert.Equal("green", Name(At(0, 0)));
+        ShaderValues.Global.Set("_Prueba", Color.Red);
+        Assert.Equal("red", Name(At(0, 0)));
+        ShaderValues.Global.Unset("_Prueba");
+        Assert.Equal("green", Name(At(0, 0)));
+    }
+
+    [Fact]
     public void A_shader_with_a_mistake_counts_as_missing()
     {
         game.Expect("[Shader]");
+        Assert.Null(Shader.Make("Suelto", "use Nada;"));
         Assert.Null(Shader.Make("Roto", "#fragment\nvec4 fragment() { return nothing; }"));
         Assert.Single(game.Lines, line => line.StartsWith("[Shader] Roto"));
         Assert.Null(Shader.Make("Mal", "property float _A = mucho;"));

@@ -2,6 +2,9 @@ using System.Numerics;
 
 namespace Orvane.Engine;
 
+/// <summary>Shadows are drawn around a place, as far as they reach from it, and as dark as their strength from 0 to 1.</summary>
+public readonly record struct ShadowArea(Vector3 Centre, float Reach, float Strength);
+
 /// <summary>Fog, ambient colour and sky: plain state that is read and written during a frame.</summary>
 public static class Atmosphere
 {
@@ -14,8 +17,12 @@ public static class Atmosphere
     public static Material? Sky { get; set; }
     public static Vector3 SunDirection { get; set; } = new(-0.3f, -0.8f, 0.5f);
 
+    /// <summary>Where the sun throws shadows; without strength nowhere.</summary>
+    public static ShadowArea Shadows { get; set; }
+
     internal static void Reset()
     {
+        Shadows = default;
         HasFog = false;
         FogColor = Ambient = Color.Grey;
         FogStart = 0;

@@ -57,7 +57,7 @@ public sealed partial class Camera : Component
     public int DrawOrder { get; set; }
     /// <summary>Null is the screen.</summary>
     public RenderTexture? Target { get; set; }
-    /// <summary>Gets the finished picture as source and must fill the target. Only for pictures that begin with an opaque ground.</summary>
+    /// <summary>Gets the picture as source, in colours that may exceed 1, and must fill the target. Only for pictures that begin with an opaque ground.</summary>
     public Action<RenderTexture, RenderTexture?>? PostProcess { get; set; }
     /// <summary>Draws only this object and what lies below it; null draws all that its layers hold.</summary>
     public SceneObject? Subject { get; set; }

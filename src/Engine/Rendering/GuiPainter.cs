@@ -45,6 +45,7 @@ static partial class GuiPainter
     /// <summary>The slot of a texture for what is added next.</summary>
     internal static uint SlotOf(Texture texture, bool repeats = false)
     {
+        texture = texture.Drawn;
         int first = runs.Count > 0 ? runs[^1].FirstTexture : 0;
         var all = CollectionsMarshal.AsSpan(textures);
         // Neighbours mostly use the same texture.

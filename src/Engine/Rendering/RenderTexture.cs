@@ -2,13 +2,16 @@ using Silk.NET.OpenGL;
 
 namespace Orvane.Engine;
 
-/// <summary>A texture that cameras and post-processing draw into.</summary>
-public sealed class RenderTexture(int width, int height, int samples = 1) : Texture(width, height)
+/// <summary>A texture that cameras and post-processing draw into. Wide ones have 16 bits a colour, which may exceed 1.</summary>
+public sealed class RenderTexture(int width, int height, int samples = 1, bool isWide = false) : Texture(width, height)
 {
     // With samples, drawing goes into buffers of their own, which are joined in the texture afterwards.
     GpuName? frameBuffer, depth, sampledFrameBuffer, sampledColor;
 
     public int Samples { get; } = samples;
+    public bool IsWide { get; } = isWide;
+
+    InternalFormat Format => IsWide ? InternalFormat.Rgba16f : InternalFormat.Rgba8;
 
     /// <summary>Reads the picture back from the graphics card; slow.</summary>
     public override unsafe byte[] Pixels
@@ -72,7 +75,7 @@ public sealed class RenderTexture(int width, int height, int samples = 1) : Text
     private protected override unsafe void SendPixels(bool first)
     {
         if (first)
-            Graphics.Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            Graphics.Gl.TexImage2D(TextureTarget.Texture2D, 0, Format, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
     }
 
     private protected override void ReleaseGpu()
@@ -98,7 +101,7 @@ public sealed class RenderTexture(int width, int height, int samples = 1) : Text
             (sampledFrameBuffer, sampledColor) = (GpuName.NewFrameBuffer(), GpuName.NewRenderBuffer());
             Graphics.BindFrameBuffer(sampledFrameBuffer.Id);
             gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, sampledColor.Id);
-            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, InternalFormat.Rgba8, (uint)Width, (uint)Height);
+            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, Format, (uint)Width, (uint)Height);
             gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, RenderbufferTarget.Renderbuffer, sampledColor.Id);
         }
         depth = GpuName.NewRenderBuffer();

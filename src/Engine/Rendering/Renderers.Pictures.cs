@@ -31,17 +31,17 @@ partial class Renderers
     }
 
     /// <summary>A target from the pool; give it back within the frame.</summary>
-    public static RenderTexture RentTarget(int width, int height, int samples = 1)
+    public static RenderTexture RentTarget(int width, int height, int samples = 1, bool isWide = false)
     {
         for (int i = 0; i < pool.Count; i++)
         {
             var target = pool[i].Target;
-            if (target.Width != width || target.Height != height || target.Samples != samples)
+            if (target.Width != width || target.Height != height || target.Samples != samples || target.IsWide != isWide)
                 continue;
             pool.RemoveAt(i);
             return target;
         }
-        return new(width, height, samples) { Wrap = TextureWrap.Clamp };
+        return new(width, height, samples, isWide) { Wrap = TextureWrap.Clamp };
     }
 
     public static void ReturnTarget(RenderTexture target) => pool.Add((target, FrameStream.Frame));

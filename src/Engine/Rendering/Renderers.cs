@@ -91,7 +91,7 @@ public static partial class Renderers
         // What needs another step is drawn into a picture of its own first, unless it belongs on top of the last camera's.
         bool isOnTop = camera.Clear is CameraClear.DepthOnly or CameraClear.Nothing;
         bool needsStep = !isOnTop && (isClear || camera.PostProcess is not null || camera.Target is null && (scale < 1 || samples > 1));
-        var picture = needsStep ? RentTarget((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), samples) : camera.Target;
+        var picture = needsStep ? RentTarget((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), samples, isWide: camera.PostProcess is not null) : camera.Target;
         Begin(picture);
         Clear(camera);
 

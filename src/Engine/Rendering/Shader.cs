@@ -53,7 +53,7 @@ public sealed partial class Shader
     {
         try
         {
-            var shader = new Shader(name, new(text));
+            var shader = new Shader(name, new(text, part => ReadFile(part + ".glsl")));
             return shader.Prepare() ? shader : null;
         }
         catch (FormatException error)

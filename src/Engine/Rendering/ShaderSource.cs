@@ -11,6 +11,7 @@ namespace Orvane.Engine;
 /// property vec4 _Color = 1 1 1 1;        float, vec2, vec3, vec4: of the renderer, the material or the global values
 /// property sampler2D _MainTex = white;   white, grey, black
 /// global float _Exposure = 1;            the same for all; an array vec4 _Lamps[16] is read as _Lamps(i)
+/// use Light;                             what stands in Light.glsl: further lines of these kinds, and GLSL for all stages
 /// </code>
 /// Then GLSL that all stages share. "#vertex" begins void vertex(), which may change what is between the stages, and "#fragment"
 /// vec4 fragment(), which gives the colour. Where there are several passes, each begins with "#pass"; "#screen" makes one that
@@ -29,8 +30,17 @@ sealed class ShaderSource
 
     readonly StringBuilder shared = new();
     readonly List<PassText> passes = [new()];
+    readonly HashSet<string> used = [];
+    readonly Func<string, string?> findPart;
 
-    internal ShaderSource(string text)
+    /// <summary>Shared parts are found by their name.</summary>
+    internal ShaderSource(string text, Func<string, string?> findPart)
+    {
+        this.findPart = findPart;
+        Read(text);
+    }
+
+    void Read(string text)
     {
         var part = shared;
         int number = 0;
@@ -46,6 +56,10 @@ sealed class ShaderSource
                 case "property" or "global":
                     Declare(words);
                     break;
+                case "use" when words.Length > 1:
+                    Use(words[1]);
+                    part.Append(CultureInfo.InvariantCulture, $"#line {number + 1} 0\n");
+                    continue;
                 case "#pass":
                     if (passes[^1].Fragment.Length > 0)
                         passes.Add(new());
@@ -119,6 +133,15 @@ sealed class ShaderSource
             text.Append($"#define {value.Id.Name} {place}{part}\n");
         }
         text.Append($"#define MATERIAL_COLOR {color}\n");
+    }
+
+    void Use(string name)
+    {
+        if (!used.Add(name))
+            return;
+        // The driver names the place of a mistake by the number of the part.
+        shared.Append(CultureInfo.InvariantCulture, $"#line 1 {used.Count}\n");
+        Read(findPart(name) ?? throw new FormatException($"falta la parte \"{name}\""));
     }
 
     void Declare(string[] words)

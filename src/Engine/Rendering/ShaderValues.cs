@@ -57,6 +57,16 @@ public sealed class ShaderValues
         Changed();
     }
 
+    /// <summary>The value is looked up further on again; nowhere set, it is what the shader declares.</summary>
+    public void Unset(ValueId id)
+    {
+        bool hadTexture = textures.Remove(id.Number);
+        if (hadTexture)
+            TextureVersion++;
+        if (vectors.Remove(id.Number) | arrays.Remove(id.Number) | hadTexture)
+            Changed();
+    }
+
     public bool TryGet(ValueId id, out Vector4 value) => vectors.TryGetValue(id.Number, out value);
     public bool TryGet(ValueId id, [NotNullWhen(true)] out Texture? value) => textures.TryGetValue(id.Number, out value);
     public bool TryGet(ValueId id, [NotNullWhen(true)] out Vector4[]? value) => arrays.TryGetValue(id.Number, out value);

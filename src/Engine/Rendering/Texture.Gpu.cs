@@ -8,15 +8,17 @@ partial class Texture
     int sentPixels, sentSampling;
 
     /// <summary>Puts the texture on a unit, after sending what changed. Also works for one that was destroyed in this frame.</summary>
-    internal void Bind(int unit)
+    internal void Bind(int unit) => Drawn.BindOwn(unit);
+
+    /// <summary>As it was when last bound, whatever has changed since.</summary>
+    internal void BindAsSent(int unit) => Graphics.BindTexture(unit, gpu!.Id);
+
+    void BindOwn(int unit)
     {
         if (gpu is not { IsValid: true } || sentPixels != PixelVersion || sentSampling != SamplingVersion)
             Refresh(unit);
         Graphics.BindTexture(unit, gpu!.Id);
     }
-
-    /// <summary>As it was when last bound, whatever has changed since.</summary>
-    internal void BindAsSent(int unit) => Graphics.BindTexture(unit, gpu!.Id);
 
     private protected uint GpuId => gpu!.Id;
 
@@ -54,6 +56,8 @@ partial class Texture
         }
         if (HasMipmaps)
             gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (!KeepsPixels)
+            pixels = null;
     }
 
     /// <summary>How it is read when it is drawn larger and smaller than it is.</summary>
