@@ -38,7 +38,7 @@ static class Play
         try
         {
             SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
-            await using var server = new PracticeServer();
+            await using var server = new PracticeServer(ProjectFolder.Assets);
             await server.Listen();
             if (hasUpdates)
                 server.Updates.Publish(ProjectFolder.Assets);

@@ -35,7 +35,7 @@ static class Program
 
     static async Task Serve(int port)
     {
-        await using var server = new PracticeServer();
+        await using var server = new PracticeServer(ProjectFolder.Assets);
         await server.Listen(port);
         Console.WriteLine($"ws://{server.Authority}/ws");
         while (await Console.In.ReadLineAsync() is { } command)

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orvane.Practice;
 
 /// <summary>What happens to the hero without its doing.</summary>
@@ -30,6 +32,17 @@ partial class GameSession
         // Helm, armour, trousers, gloves and boots take the blows in turn.
         Wear(hero, 2 + server.Dice.Next(5));
         Suffer(Math.Max(monster.Level, monster.Level * 3 - hero.Stats.Agility / 4));
+    }
+
+    /// <summary>A monster does as it is told.</summary>
+    internal void Meet(Creature monster, string deed)
+    {
+        if (deed == "strike")
+            SufferFrom(monster);
+        else if (deed == "die" && monster.IsMonster)
+            Kill(Hero!, monster);
+        else if (deed != "die")
+            Tell(_ => Packet.Short(9, 0x19).Bytes16BE(3, int.Parse(deed, CultureInfo.InvariantCulture)).Bytes16BE(5, monster.Id).Bytes16BE(7, id), toSelf: true);
     }
 
     /// <summary>Gear suffers from every fortieth use. What is worn out stays, but it must be repaired.</summary>

@@ -21,6 +21,7 @@ partial class PracticeServer
         new("vip", "SECONDS", "the accounts of all who play are VIP for so long", (server, a) => server.Each(player => player.SetVip(Number(a, 0)))),
         new("reset", "", "all who play are offered a master reset", (server, _) => server.Each(player => player.OfferMasterReset())),
         new("invade", "KIND on|off", "an invasion begins or ends: golden, dragon, silver, wizard", (server, a) => server.Invade(a)),
+        new("monster", "strike|die|SKILL", "the nearest monster or trap strikes whoever plays, dies, or uses a skill", (server, a) => server.Order(a[0])),
         new("learn", "", "all who play know the skills of their class", (server, _) => server.Each(player => player.LearnAll())),
         new("gallery", "ROOM or TYPE", "figures stand around all who play: a room, or the creatures from a type on", (server, a) => server.Each(player => player.ShowGallery(a[0]))),
 

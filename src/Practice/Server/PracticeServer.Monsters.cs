@@ -15,20 +15,20 @@ partial class PracticeServer
     {
         foreach (var monster in World.Creatures)
         {
-            if (!monster.IsMonster || !monster.IsThere || monster.ActsAt > Now || !Guests.Any(player => player.Hero?.Map == monster.Map))
+            if (!monster.IsMonster && !monster.IsTrap || !monster.IsThere || monster.ActsAt > Now || !Guests.Any(player => player.Hero?.Map == monster.Map))
                 continue;
             if (monster.ActsAt == 0)
                 Rest(monster);
             else if ((FoeOf(monster) ?? (monster.Foe = Prey(monster))) is { Hero: { } hero } foe)
                 Attack(monster, foe, hero);
-            else
+            else if (!monster.IsTrap)
                 Stroll(monster);
         }
     }
 
     /// <summary>Fierce ones need not be hit first.</summary>
-    GameSession? Prey(Creature monster) => !monster.IsFierce ? null
-        : Players.FirstOrDefault(player => player.Hero is { Health: > 0 } hero && hero.Map == monster.Map && Away(hero.X - monster.X, hero.Y - monster.Y) <= SIGHT);
+    GameSession? Prey(Creature monster) => !monster.IsFierce && !monster.IsTrap ? null
+        : Players.FirstOrDefault(player => player.Hero is { Health: > 0 } hero && hero.Map == monster.Map && Away(hero.X - monster.X, hero.Y - monster.Y) <= (monster.IsTrap ? 1 : SIGHT));
 
     void Rest(Creature monster) => monster.ActsAt = Now + SHORTEST_REST + Dice.NextDouble() * (LONGEST_REST - SHORTEST_REST);
 
@@ -44,6 +44,11 @@ partial class PracticeServer
         int x = hero.X - monster.X, y = hero.Y - monster.Y;
         if (Away(x, y) > 1)
         {
+            if (monster.IsTrap)
+            {
+                monster.Foe = null;
+                return;
+            }
             Move(monster, Math.Sign(x), Math.Sign(y));
             monster.ActsAt = Now + STEP_SECONDS;
             return;
@@ -65,9 +70,24 @@ partial class PracticeServer
     void Move(Creature monster, int x, int y)
     {
         int fromX = monster.X, fromY = monster.Y;
+        if (!World.Grounds.IsFree(monster.Map, fromX + x, fromY + y))
+            return;
         (monster.X, monster.Y) = (fromX + x, fromY + y);
         monster.Direction = World.StepNumber(x, y) ?? monster.Direction;
         Tell(monster.Map, player => player.Walks(monster.Id, fromX, fromY, monster.X, monster.Y, monster.Direction));
+    }
+
+    /// <summary>The nearest monster or trap to each player strikes, uses a skill or dies.</summary>
+    void Order(string deed)
+    {
+        foreach (var player in Guests.ToArray())
+        {
+            if (player.Hero is not { } hero)
+                continue;
+            var nearest = World.Creatures.Where(one => (one.IsMonster || one.IsTrap) && one.IsThere && one.Map == hero.Map).MinBy(one => Away(one.X - hero.X, one.Y - hero.Y));
+            if (nearest is not null)
+                player.Meet(nearest, deed);
+        }
     }
 
     static int Away(int x, int y) => Math.Max(Math.Abs(x), Math.Abs(y));

@@ -26,8 +26,10 @@ public sealed partial class PracticeServer : IAsyncDisposable
     /// <summary>The table of items is not read from the assets, which may be missing or another server's.</summary>
     static readonly byte[] itemTable = ItemTable.Write();
 
-    public PracticeServer()
+    /// <summary>Monsters know the ground of these assets; without any they walk through everything.</summary>
+    public PracticeServer(string? assets = null)
     {
+        World.Grounds = new(assets);
         ItemRules.Load(itemTable);
         Samples.FoundGuilds(this);
         Companion = new(this);

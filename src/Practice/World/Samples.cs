@@ -167,6 +167,7 @@ static partial class Samples
             new(6,    World.START_X + 24, World.START_Y + 4,  7,         140,    9),
             .. people[3..],
             .. Field(),
+            .. Pack.All.SelectMany(pack => pack.Members()),
         ];
     }
 }

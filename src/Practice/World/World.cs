@@ -34,6 +34,10 @@ sealed class Creature(int type, int x, int y, int direction, int health = 0, int
     public bool IsMortal { get; init; }
 
     public bool IsMonster => MostHealth > 0;
+
+    /// <summary>Nobody sees it before it strikes, and nobody can kill it.</summary>
+    public bool IsTrap => Type is >= 100 and <= 102;
+
     public bool IsThere => BackAt == 0;
 }
 
@@ -62,6 +66,7 @@ sealed class World
 
     public List<Creature> Creatures { get; } = [];
     public Dictionary<int, Drop> Drops { get; } = [];
+    public Grounds Grounds { get; set; } = new();
 
     internal World()
     {

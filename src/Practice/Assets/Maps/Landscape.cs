@@ -57,6 +57,26 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
         });
     }
 
+    /// <summary>
+    /// Lays a road or lava into the first layer, where the game looks for them, as wide as the answer for each corner says. What was
+    /// there covers its edges, so covers must end two tiles before it.
+    /// </summary>
+    public void Sink(byte tile, Func<int, int, float> depth)
+    {
+        var sunk = new float[MapFiles.CELLS];
+        Each((x, y, cell) => sunk[cell] = depth(x, y));
+        Each((x, y, cell) =>
+        {
+            float most = MathF.Max(MathF.Max(sunk[cell], At(x + 1, y)), MathF.Max(At(x, y + 1), At(x + 1, y + 1)));
+            if (most > 0)
+                (ground[cell], cover[cell]) = (tile, ground[cell]);
+            if (most > 0 || At(x - 1, y - 1) + At(x - 1, y) + At(x, y - 1) > 0)
+                opacity[cell] = (byte)Math.Clamp((1 - sunk[cell]) * 255, 0, 255);
+        });
+
+        float At(int x, int y) => sunk[Math.Clamp(x, 0, SIDE - 1) + Math.Clamp(y, 0, SIDE - 1) * SIDE];
+    }
+
     public void Light(Func<int, int, Vector3> colour) => Each((x, y, cell) => light[cell] = colour(x, y));
 
     /// <summary>Limits included.</summary>
