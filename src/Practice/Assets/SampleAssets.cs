@@ -82,6 +82,7 @@ static class SampleAssets
             ("paisajes", Scenery.Make),
             ("pueblo", TownMap.Make),
             ("otros mapas", WildMaps.Make),
+            ("bosque", WoodMap.Make),
             ("castillos", CastleMaps.Make),
             ("valle", ValleyMap.Make),
             ("terraza", StageMap.Make),

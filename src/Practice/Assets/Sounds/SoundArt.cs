@@ -60,6 +60,15 @@ static class SoundArt
         ["aWater"] = () => new Track(6).Noise(0, 6, 0.1f, 0.12f, 4, steady: true).Noise(0, 3.4f, 0.14f, 0.16f, 5, 1.6f).Noise(2.8f, 3.4f, 0.12f, 0.16f, 6, 1.6f),
         ["aDungeon"] = () => new Track(9).Noise(0, 9, 0.02f, 0.5f, 5, steady: true).Tone(0, 9, 55, 55, 0.04f, 3, 4.5f).Tone(2, 4, 82.5f, 81, 0.025f, 2, 2),
         ["aForest"] = () => Birds(8, 5),
+        ["w34/zuri_ambi"] = () => Birds(12, 3).Noise(0, 12, 0.04f, 0.16f, 7, steady: true).Noise(2, 6, 0.09f, 0.2f, 8, 3).Tone(7, 1.6f, 330, 290, 0.03f, 2, 0.4f),
+        ["w37/kan_ruin_global"] = () => new Track(10).Noise(0, 10, 0.05f, 0.16f, 3, steady: true).Tone(0, 10, 62, 62, 0.03f, 3, 5).Tone(4, 0.2f, 1400, 700, 0.03f).Tone(7.3f, 0.2f, 1250, 640, 0.03f),
+        ["w37/kan_ruin_waterfall"] = () => new Track(5).Noise(0, 5, 0.24f, 0.2f, 4, steady: true).Noise(0, 5, 0.06f, 0.24f, 5, steady: true),
+        ["w37/kan_ruin_elec"] = () => new Track(4).Tone(0, 4, 100, 100, 0.04f, 9, 2).Noise(0.4f, 0.08f, 0.9f, 0.3f, 2).Noise(1.5f, 0.14f, 0.9f, 0.24f, 3).Noise(3.1f, 0.06f, 0.9f, 0.3f, 4),
+        ["w37/kan_ruin_wheel"] = () => new Track(4).Noise(0, 4, 0.12f, 0.12f, 6, steady: true).Tone(0.2f, 0.7f, 210, 170, 0.05f, 6, 0.2f).Tone(2.2f, 0.7f, 200, 175, 0.05f, 6, 0.2f).Noise(1.1f, 0.3f, 0.2f, 0.4f, 2).Noise(3.1f, 0.3f, 0.2f, 0.4f, 3),
+        ["w37/kan_ruin_plant"] = () => new Track(5).Tone(0.3f, 0.2f, 500, 260, 0.08f).Tone(1.9f, 0.16f, 620, 330, 0.07f).Tone(3.4f, 0.2f, 460, 240, 0.08f).Noise(0, 5, 0.1f, 0.06f, 8, steady: true),
+        ["w38/kan_relic_global"] = () => new Track(8).Tone(0, 8, 50, 50, 0.06f, 6, 4).Tone(0, 8, 75, 75, 0.03f, 4, 4).Noise(0, 8, 0.03f, 0.3f, 9, steady: true),
+        ["w38/kan_relic_gear"] = () => Enumerable.Range(0, 8).Aggregate(new Track(4), (track, i) => track.Noise(i * 0.5f, 0.07f, 0.5f, 0.3f, i).Tone(i * 0.5f, 0.2f, 320 + i % 2 * 60, 300, 0.05f, 5)),
+        ["w38/kan_relic_incubator"] = () => Enumerable.Range(0, 9).Aggregate(new Track(5).Noise(0, 5, 0.05f, 0.1f, 2, steady: true), (track, i) => track.Tone(i * 0.52f, 0.14f, 240 + i * 37 % 200, 520, 0.05f)),
     };
 
     /// <summary>The voices of the first monsters: how deep they are, in the order of the game's own list.</summary>
@@ -80,6 +89,9 @@ static class SoundArt
         ("rodeda", [5, 0, 3, 10], true, 84),
         ("kalima", [0, 1, 0, 8], true, 66),
         ("ImperialGuardianFort", [0, 0, 8, 10], true, 132),
+        ("Zuri", [0, 3, 5, 10, 0, 8, 5, 7], true, 100),
+        ("zeruvuz_1st", [0, 5, 3, 8], true, 72),
+        ("zeruvuz_2nd", [0, 1, 5, 0], true, 112),
     ];
 
     public static void Make(AssetFolder assets, int seed)
