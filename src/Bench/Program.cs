@@ -31,6 +31,8 @@ static class Program
             StartBench.Run();
         if (WantsAny("mix", "describe", "verify"))
             RulesBench.Run(Wants);
+        if (wanted.StartsWith("picture"))
+            PictureBench.Run();
         WindowBench.Run(Wants);
         if (Wants("helper"))
             HelperBench.Run();

@@ -7,6 +7,10 @@ namespace Orvane.Engine;
 public static class Screenshot
 {
     static readonly List<(string Path, TaskCompletionSource Saved)> wanted = [];
+    static int due;
+
+    /// <summary>Whether the frame that is being drawn will be saved.</summary>
+    internal static bool IsDue => due > 0;
 
     /// <summary>Saves the next frame as a PNG file; done when the file is there.</summary>
     public static Task Take(string path)
@@ -16,15 +20,19 @@ public static class Screenshot
         return saved.Task;
     }
 
+    /// <summary>To be called before anything is drawn. What is asked for later must wait for the next frame.</summary>
+    internal static void BeginFrame() => due = wanted.Count;
+
     /// <summary>To be called when a frame is drawn, before it is swapped.</summary>
-    internal static void SaveWanted()
+    internal static void SaveDue()
     {
-        foreach (var (path, saved) in wanted)
+        for (int i = 0; i < due; i++)
         {
-            Save(path);
-            saved.SetResult();
+            Save(wanted[i].Path);
+            wanted[i].Saved.SetResult();
         }
-        wanted.Clear();
+        wanted.RemoveRange(0, due);
+        due = 0;
     }
 
     static unsafe void Save(string path)

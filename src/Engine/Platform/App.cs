@@ -96,7 +96,7 @@ public static partial class App
         FramePace.SleepUntilDue();
         Window.ReadEvents();
         RunFrame();
-        Screenshot.SaveWanted();
+        Screenshot.SaveDue();
         if (Window.IsVisible)
             Window.Swap();
         TakePause(Window.SleepThrough);

@@ -11,8 +11,13 @@ unsafe partial class Window
 
     static volatile bool wantsAttention;
 
-    /// <summary>False while nobody can see it. Everything but the drawing of the window itself goes on.</summary>
-    internal static bool IsVisible { get; private set; } = true;
+    static bool isSeen = true;
+
+    /// <summary>
+    /// False while nobody can see it: then everything but the drawing of the window itself goes on. Off the screen, only the
+    /// frames that are saved as pictures are seen.
+    /// </summary>
+    internal static bool IsVisible => isSeen || Screenshot.IsDue;
 
     /// <summary>Turns what the system has told the window since the last frame into input, and follows its size.</summary>
     internal static void ReadEvents()
@@ -25,7 +30,7 @@ unsafe partial class Window
             wantsAttention = false;
             SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
         }
-        IsVisible = (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
+        isSeen = !isHeadless && (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
     }
 
     /// <summary>The window flashes until somebody looks at it. Any thread may ask for it.</summary>

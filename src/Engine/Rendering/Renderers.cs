@@ -34,6 +34,7 @@ public static partial class Renderers
     internal static void DrawFrame()
     {
         RenderCounts.Reset();
+        Screenshot.BeginFrame();
         if (Graphics.IsReady)
         {
             // What was destroyed in the last frame has been shown by now.
@@ -46,7 +47,7 @@ public static partial class Renderers
         var cameras = Camera.InOrder;
         for (int i = 0; i < cameras.Count; i++)
         {
-            if (!cameras[i].IsDestroyed && (Window.IsVisible || cameras[i].Target is not null))
+            if (!cameras[i].IsDestroyed)
                 Draw(cameras[i], hasFog: true);
         }
         DrawList.EndFrame();
@@ -73,9 +74,9 @@ public static partial class Renderers
         DrawList.Refresh();
 
         int width = camera.Target?.Width ?? Screen.Width, height = camera.Target?.Height ?? Screen.Height;
-        if (!Graphics.IsReady)
+        if (!Graphics.IsReady || camera.Target is null && !Window.IsVisible)
         {
-            // Without OpenGL, renderers still know whether they would be seen.
+            // Renderers still know whether they would be seen.
             DrawList.MarkSeen(new(camera, width, height, hasFog), camera.LayerMask);
             return;
         }
