@@ -4,7 +4,7 @@ namespace Orvane;
 
 partial class RynEffects
 {
-    /// <summary>How often players in view have been reborn as masters, by name.</summary>
+    /// <summary>How often players have been reborn as masters, by name. The server may tell it only once, so it outlasts their leaving.</summary>
     public static Dictionary<string, int> MasterResets { get; } = [];
 
     /// <summary>A count below 1 forgets the name.</summary>
@@ -13,16 +13,38 @@ partial class RynEffects
         if (name.Length == 0)
             return;
         if (count < 1)
+        {
             MasterResets.Remove(name);
-        else
-            MasterResets[name] = count;
+            return;
+        }
+        MasterResets[name] = count;
+        foreach (var figure in Figures.All)
+        {
+            if (figure.DisplayName == name)
+                ShowMasterAura(figure);
+        }
+    }
+
+    /// <summary>For whoever comes into view, or has just got a count.</summary>
+    public static void ShowMasterAura(GameEntity figure)
+    {
+        if (!figure.IsPlayer || figure.DisplayName is not { } name || !MasterResets.ContainsKey(name))
+            return;
+        EnsureRunner();
+        MasterAura.Surround(figure.Owner, name, figure.IsHero);
     }
 
     /// <summary>The colour of the aura that belongs to this count.</summary>
-    public static Color MasterResetColor(int count) => new(1, 0.85f, 0.4f);
+    public static Color MasterResetColor(int count) => MasterRank.Of(count).First;
 
     /// <summary>Somebody has just been reborn.</summary>
-    public static void MasterResetCelebration(string name, int count) { }
+    public static void MasterResetCelebration(string name, int count)
+    {
+        EnsureRunner();
+        Effect.Show(new MasterCelebration(name, count));
+        RynAudio.Play(RynSoundTable.LEVEL_UP);
+    }
 
     static void ResetMasterResets() => MasterResets.Clear();
+    static void ForgetHeroMasterResets() => MasterResets.Clear();
 }

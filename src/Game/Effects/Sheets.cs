@@ -81,6 +81,7 @@ static class Sheets
     public static readonly Sheet MagicGround1 = new("Magic_Ground1.jpg");
     public static readonly Sheet MagicGround2 = new("Magic_Ground2.jpg");
     public static readonly Sheet Rune = new("mzine_typer2.jpg") { Side = 64 };
+    public static readonly Sheet Sigil = new("gmmzine.jpg", folder: "Skill");
     public static readonly Sheet Crack = new("cra_04.jpg");
     public static readonly Sheet Twilight = new("twlighthik01.jpg", folder: "Skill");
 

@@ -160,7 +160,7 @@ static partial class ItemGlow
         layerMat = excBlack = ancBlue = ancGold = bab2Chrome = bab2Black = bab2None = hiddenMat = blackMat = pcChrome = pcMetal = pcNone = null;
     }
 
-    static Material? ChromeMaterial(int mode, Texture? texture, Color colour)
+    public static Material? ChromeMaterial(int mode, Texture? texture, Color colour)
     {
         if (ChromeShader is not { } shader)
             return null;

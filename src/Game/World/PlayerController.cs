@@ -46,6 +46,7 @@ sealed partial class PlayerController : GameEntity
         else
             (TileX, TileY) = RynSpace.TileOf(Owner.Position);
         RebuildVisual();
+        RynEffects.ShowMasterAura(this);
     }
 
     protected override void OnUpdate()

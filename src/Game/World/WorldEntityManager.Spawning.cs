@@ -121,6 +121,7 @@ partial class WorldEntityManager
         entity.Animator = model.GetBelow<SmdAnimator>(includeInactive: true);
         entities[id] = entity;
         HealthBars.Forget(id);
+        RynEffects.ShowMasterAura(entity);
         return entity;
     }
 }

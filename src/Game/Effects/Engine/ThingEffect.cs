@@ -31,6 +31,9 @@ abstract class WornEffect(EquipmentVisual wearer, SceneObject thing) : ThingEffe
 
     public EquipmentVisual Wearer { get; } = wearer;
 
+    /// <summary>The way to what lies behind the wearer's back, 1 long.</summary>
+    public GamePoint Behind => (GamePoint.Of(Wearer.Owner.ToWorld(new(0, 1, 0))) - GamePoint.Of(Wearer.Owner)).Direction();
+
     protected internal override bool Ticks
     {
         get

@@ -20,6 +20,12 @@ sealed record Exhibit(string Name, Action<GalleryStage> Show)
         new("OrbitTrail", ShowOrbits),
         new("Puffs", _ => Puffs.Column(GalleryStage.From, new(0.8f, 0.9f, 1), 6, 50)),
         new("Whirlwind", stage => Effect.Show(new Whirlwind(new(stage.Caster, GalleryStage.From), new(1, 0.5f, 0.2f)))),
+        .. new[] { 9, 10, 11, 12, 13, 15 }.Select(level => new Exhibit($"FullSetAura +{level}", stage => stage.WearSet(29, level))),
+        new("AncientSpiral", stage => stage.Wear(RynAppearance.Empty(4) with { Armor = 4097, FullAncient = true })),
+        .. new[] { 36, 37, 38, 39, 43 }.Select(wing => new Exhibit($"WingGlow {wing}", stage => stage.Wear(RynAppearance.Empty(4) with { Wing = 6144 + wing }))),
+        .. new[] { 1, 5, 9, 13, 17, 20 }.Select(count => new Exhibit($"MasterAura {count}", stage => ShowMaster(stage, count))),
+        new("MasterCelebration 1", stage => Effect.Show(new MasterCelebration("", 1) { Figure = stage.Caster })),
+        new("MasterCelebration 20", stage => Effect.Show(new MasterCelebration("", 20) { Figure = stage.Caster })),
         new("PhoenixWing", stage => stage.Hold(35)),
         new("FrostStars", stage => stage.Hold(1040)),
         new("TeleportSparks", _ => Effect.Show(new TeleportSparks(GalleryStage.From))),
@@ -58,6 +64,12 @@ sealed record Exhibit(string Name, Action<GalleryStage> Show)
             SkillLooks.Bless(stage.CastOf(skill, onSelf: true));
         else
             SkillLooks.Spread(stage.CastOf(skill));
+    }
+
+    static void ShowMaster(GalleryStage stage, int count)
+    {
+        RynEffects.SetMasterReset("Hero", count);
+        MasterAura.Surround(stage.Caster, "Hero", isHero: true);
     }
 
     static void ShowCracks(GalleryStage stage)

@@ -55,8 +55,25 @@ sealed class GalleryStage
     public void Hold(int item)
     {
         var look = RynAppearance.Empty(4) with { RealLevels = [9, 9, 9, 9, 9, 9, 9] };
-        Dress(new ItemCode(item).Group is 4 or 6 ? look with { Weapon1 = item } : look with { Weapon0 = item }, (HeroClass)(-1));
-        Look(From + (20, 0, 90), new(40, 90, -330));
+        Wear(new ItemCode(item).Group is 4 or 6 ? look with { Weapon1 = item } : look with { Weapon0 = item });
+    }
+
+    /// <summary>Lets the caster wear all pieces of a set, and a sword, at a level.</summary>
+    public void WearSet(int set, int level)
+    {
+        int Piece(int group) => group * 512 + set;
+        Wear(RynAppearance.Empty(4) with
+        {
+            Weapon0 = 3, Helm = Piece(7), Armor = Piece(8), Pants = Piece(9), Gloves = Piece(10), Boots = Piece(11), RealLevels = [.. Enumerable.Repeat(level, 7)],
+            Levels = [.. Enumerable.Repeat((level - 1) / 2, 7)],
+        });
+    }
+
+    /// <summary>Dresses the caster, seen from near by; wings are seen from behind.</summary>
+    public void Wear(RynAppearance look)
+    {
+        Dress(look, (HeroClass)(-1));
+        Look(From + (20, 0, 90), look.Wing < 0 ? new(40, 90, -330) : new(-300, 120, -160));
     }
 
     /// <summary>Empties the stage and shows all of it.</summary>

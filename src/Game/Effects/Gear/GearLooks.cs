@@ -21,7 +21,6 @@ static class GearLooks
         PhoenixWing.Wear,
         FullSetAura.Wear,
         WingGlow.Wear,
-        MasterResetAura.Wear,
     ];
 
     public static void Wear(Outfit outfit)

@@ -30,6 +30,16 @@ sealed class WeaponGlow(EquipmentVisual wearer, SceneObject weapon, ModelBones b
     /// <summary>Set in each frame by weapons that draw a ribbon behind them.</summary>
     public GamePoint? Tip { get; set; }
 
+    /// <summary>What a look remembers of this one weapon from frame to frame.</summary>
+    public float Phase { get; set; }
+    public int Number { get; set; } = 2;
+    public GamePoint Shift { get; set; }
+    public GamePoint OtherShift { get; set; }
+    public Color Shade { get; set; }
+
+    /// <summary>How many ticks this frame takes; a long one counts as two.</summary>
+    public static float FrameTicks => MathF.Min(Clock.StepF / Effects.TICK_SECONDS, 2);
+
     public bool IsWalking => animator?.CurrentKey == "walk_armed";
     public bool IsAttacking => animator?.CurrentKey is { } clip && (clip.StartsWith("attack", StringComparison.Ordinal) || clip.StartsWith("skill", StringComparison.Ordinal));
 

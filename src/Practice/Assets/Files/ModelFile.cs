@@ -42,7 +42,10 @@ static class ModelFile
     {
         text.Append("version 1\nnodes\n");
         for (int i = 0; i < skeleton.Bones.Count; i++)
-            text.Append(CultureInfo.InvariantCulture, $"{i} \"{skeleton.Bones[i].Name}\" {skeleton.Bones[i].Parent}\n");
+        {
+            if (skeleton.Bones[i].Name.Length > 0)
+                text.Append(CultureInfo.InvariantCulture, $"{i} \"{skeleton.Bones[i].Name}\" {skeleton.Bones[i].Parent}\n");
+        }
         text.Append("end\n");
     }
 
@@ -51,6 +54,8 @@ static class ModelFile
         text.Append(CultureInfo.InvariantCulture, $"time {time}\n");
         for (int i = 0; i < skeleton.Bones.Count; i++)
         {
+            if (skeleton.Bones[i].Name.Length == 0)
+                continue;
             var (turn, shift) = pose[skeleton.Bones[i].Name];
             var local = skeleton.Local(i, turn, shift);
             text.Append(i);

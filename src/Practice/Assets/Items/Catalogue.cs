@@ -62,16 +62,16 @@ static class Catalogue
             skeleton.Add("base", null, default);
             var model = new Model(skeleton);
             item.Shape(new Sculptor(model), item.Number);
-            model = item.Shape == Wings.Shape ? Wings.Refine(model, item.Name) : GreatWeapons.Refine(model, item.Name, item.Number);
-            assets.Write($"{item.Folder}/{item.Name}.smd", ModelFile.Model(model));
             // The game looks for the motions of all wings and robes in one folder.
             if (item.Shape == Wings.Shape || item.Shape == Trinkets.Robe)
                 assets.Write($"Item/anims/{item.Name}_1.smd", ModelFile.Clip(skeleton, Wings.Beat()));
+            model = item.Shape == Wings.Shape ? Wings.Refine(model, item.Name, item.Number) : GreatWeapons.Refine(model, item.Name, item.Number);
+            assets.Write($"{item.Folder}/{item.Name}.smd", ModelFile.Model(model));
         });
     }
 
     /// <summary>Reads lines of "name name : value".</summary>
-    public static Dictionary<string, string> Rows(string text) => text.Split('\n')
+    public static Dictionary<string, string> Rows(string text) => text.Split('\n', StringSplitOptions.RemoveEmptyEntries)
         .Select(line => line.Split(" : ")).SelectMany(row => row[0].Split(' ').Select(name => (name, row[1]))).ToDictionary();
 
     /// <summary>"Bow01-03 Bow_9" gives Bow01, Bow02, Bow03 and Bow_9.</summary>

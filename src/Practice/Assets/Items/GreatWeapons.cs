@@ -47,23 +47,14 @@ static class GreatWeapons
         Shield_21 : * t
         """);
 
-    /// <summary>Bones on which the game lets lights sit: the first at the tip, the last at the grip.</summary>
-    static readonly Dictionary<string, string> lights = Catalogue.Rows("""
-        Mace07 : 2 6
-        Staff08 : 27 37
-        Staff16 Staff17 Staff18 Staff19 Staff20 Staff21 : 1 4
-        Mace_17 : 24 24
-        Bow_24 : 24 42
-        """);
-
     const string MATERIALS = "bgrwmcpt";
 
     const float SHELL = 1.7f;
 
     public static Model Refine(Model plain, string file, int theme)
     {
-        if (lights.TryGetValue(file, out string? range))
-            AddLights(plain, range);
+        WeaponLights.Lengthen(plain, file);
+        WeaponLights.Add(plain, file);
         if (!parts.TryGetValue(file, out string? order))
             return plain;
 
@@ -95,15 +86,4 @@ static class GreatWeapons
         Place = corner.Place + corner.Normal * SHELL,
         Uv = new(corner.Uv.X * 4 % 1, corner.Uv.Y * 2 % 1),
     })];
-
-    static void AddLights(Model model, string range)
-    {
-        int[] ends = Array.ConvertAll(range.Split(' '), int.Parse);
-        float tip = model.Meshes.SelectMany(mesh => mesh.Corners).Min(corner => corner.Place.Y) * 0.92f;
-        for (int number = model.Skeleton.Bones.Count; number <= ends[1]; number++)
-        {
-            float share = ends[1] == ends[0] ? 0 : Math.Max(number - ends[0], 0f) / (ends[1] - ends[0]);
-            model.Skeleton.Add($"luz {number}", "base", new(0, tip * (1 - share), 0));
-        }
-    }
 }

@@ -10,9 +10,21 @@ static class Wings
     /// <summary>The game draws the first picture of these as light.</summary>
     static readonly string[] glowing = ["Wing01", "Wing04", "elf_wing"];
 
+    /// <summary>
+    /// Bones on which the game lets lights sit, by the numbers that it knows: those of the left wing from its lower edge up, then those
+    /// of the right one at the same places.
+    /// </summary>
+    static readonly Dictionary<string, string> lights = Catalogue.Rows("""
+        Wing08 : 64 61 69 77 86 97 98 99 104 103 105 / 12 8 17 26 34 44 52 51 50 49 45
+        Wing09 : 24 22 56 23 25 31 29 51 30 53 28 32 57 58 / 15 13 38 16 14 8 12 45 9 35 7 6 40 39
+        Wing10 : 5 4 6 7 9 8 13 18 14 19 / 23 26 24 25 32 27 31 37 33 38
+        Wing11 : 6 15 24 / 56 47 38
+        Wing44 : 29 31 30 38 43 42 / 19 8 7 15 20 6
+        """);
+
     public static void Shape(Sculptor s, int number)
     {
-        float size = 78 + number % 6 * 9;
+        float size = Size(number);
         foreach (int side in sides)
         {
             string bone = Bone(side);
@@ -26,8 +38,10 @@ static class Wings
     }
 
     /// <summary>Some wings have parts that the game knows by the names of their pictures.</summary>
-    public static Model Refine(Model model, string file)
+    public static Model Refine(Model model, string file, int number)
     {
+        if (lights.TryGetValue(file, out string? bones))
+            AddLights(model.Skeleton, bones, Size(number));
         var s = new Sculptor(model);
         foreach (int side in sides)
         {
@@ -47,6 +61,26 @@ static class Wings
     public static List<Pose> Beat() => Motions.Loop(12, t => new Pose().Turn(Bone(1), 0, 0, 20 * MathF.Sin(t * MathF.Tau)).Turn(Bone(-1), 0, 0, -20 * MathF.Sin(t * MathF.Tau)));
 
     static string Bone(int side) => side > 0 ? "ala L" : "ala R";
+    static float Size(int number) => 78 + number % 6 * 9;
+
+    static void AddLights(Skeleton skeleton, string bones, float size)
+    {
+        int[][] halves = Array.ConvertAll(bones.Split(" / "), half => Array.ConvertAll(half.Split(' '), int.Parse));
+        foreach (int bone in halves.SelectMany(half => half).Order())
+        {
+            int side = Array.IndexOf(halves[0], bone) >= 0 ? 1 : -1, place = Array.IndexOf(halves[side > 0 ? 0 : 1], bone);
+            skeleton.SkipTo(bone);
+            skeleton.Add($"luz {bone}", Bone(side), Feather(place / (halves[0].Length - 1f), place % 2 == 0 ? 0.85f : 0.5f, side, size));
+        }
+    }
+
+    /// <summary>A place on the picture of a wing, whose feathers fan out from above: 0 hangs down, 1 is the upper edge.</summary>
+    static Vector3 Feather(float share, float along, int side, float size)
+    {
+        var (sine, cosine) = MathF.SinCos(1.42f - share * 1.62f);
+        float length = (0.42f + 0.3f * share) * along, out_ = 0.04f + share * 0.23f + length * cosine, down = 0.38f - share * 0.2f + length * sine;
+        return new(side * size * out_, size * (out_ < 0.5f ? 0.4f * out_ : 0.64f * out_ - 0.12f) + 2, size * (0.56f * (1 - 2 * down) + 0.2f * out_));
+    }
 
     /// <summary>Bent once, so that it closes around the back.</summary>
     static void Feathers(Sculptor s, string picture, int side, float size, float behind)

@@ -21,6 +21,16 @@ sealed class Skeleton
         return bones.Count - 1;
     }
 
+    /// <summary>Leaves out numbers, so that the next bone gets this one. Files have no line for those between.</summary>
+    public void SkipTo(int number)
+    {
+        while (bones.Count < number)
+            bones.Add(new("", -1, default, Quaternion.Identity));
+    }
+
+    /// <summary>Gives a bone another place and other axes; what it moves stays where it is.</summary>
+    public void Move(int bone, Vector3 joint, Quaternion axes) => bones[bone] = bones[bone] with { Joint = joint, Axes = axes };
+
     /// <summary>
     /// Place and turn relative to the parent. The turn of the pose is given in the axes of the model, as if every bone stood
     /// straight, so that a pose can be written without knowing the bone's own axes.
