@@ -83,6 +83,7 @@ static class SampleAssets
             ("pueblo", TownMap.Make),
             ("otros mapas", WildMaps.Make),
             ("bosque", WoodMap.Make),
+            ("presa", WaterworksMap.Make),
             ("castillos", CastleMaps.Make),
             ("valle", ValleyMap.Make),
             ("terraza", StageMap.Make),

@@ -29,6 +29,34 @@ static class Scatter
         }
     }
 
+    /// <summary>
+    /// Boulders on the cliffs around a valley, and trees above them. The answer for a place is 0 in the valley and 1 on the heights.
+    /// Nobody walks there, so nothing needs to be solid.
+    /// </summary>
+    public static void Heights(Landscape map, string[] trees, Vector2 middle, Vector2 reach, float every, int seed, Func<float, float, float> rim)
+    {
+        for (float x = middle.X - reach.X; x < middle.X + reach.X; x += every)
+        {
+            for (float y = middle.Y - reach.Y; y < middle.Y + reach.Y; y += every)
+            {
+                int i = (int)(x * 31 + y);
+                var place = new Vector2(x, y) + every * new Vector2(Noise.Random(i, 0, seed), Noise.Random(i, 1, seed));
+                float high = rim(place.X, place.Y), size = Noise.Random(i, 2, seed);
+                if (high > 0.98f && ((place - middle) / reach).Length() < 1)
+                    map.Place(trees[i % trees.Length], place.X, place.Y, i * 40, 0.9f + 0.4f * size, 2);
+                else if (high is > 0.01f and < 0.7f)
+                    map.Place(i % 2 == 0 ? "Stone05" : "Stone04", place.X, place.Y, i * 40, 1.2f + size, 2);
+            }
+        }
+    }
+
+    /// <summary>0 inside an oval valley, 1 on the heights around it. Its edge is ragged, but straight around one place.</summary>
+    public static float Beyond(float x, float y, Vector2 middle, Vector2 radii, Vector2 straight)
+    {
+        float bend = 0.27f * (Noise.Clouds(x / MapFiles.SIDE, y / MapFiles.SIDE, 18, 33, 3) - 0.5f) * Math.Clamp((Vector2.Distance(new(x, y), straight) - 5) / 8, 0, 1);
+        return 1 - Fade(((new Vector2(x, y) - middle) / radii).Length() + bend, 1, 1.08f);
+    }
+
     /// <summary>The distance of a place to a line through points, in tiles.</summary>
     public static float ToPath(float x, float y, ReadOnlySpan<Vector2> points)
     {

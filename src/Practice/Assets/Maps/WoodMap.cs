@@ -17,7 +17,7 @@ static class WoodMap
         ("Light01#cae", 56), ("Light01#rocía", 57), ("Light01#gotea", 58), ("Light01#azul", 59), ("Light01#blanca", 62), ("Light01#fuego", 67),
     ];
 
-    static readonly Vector2 middle = new(126, 84), radii = new(50, 72), camp = new(128, 48), fall = new(163, 84), pond = new(92, 62), stones = new(106, 90), great = new(130, 108);
+    static readonly Vector2 middle = new(126, 84), radii = new(37, 53), camp = new(128, 48), fall = new(163, 84), pond = new(92, 62), stones = new(106, 90), great = new(130, 108);
 
     static readonly Vector2[][] roads =
     [
@@ -68,15 +68,7 @@ static class WoodMap
         return float.Lerp(inside, FLOOR + CLIFF + 3 * Scatter.Hills(x, y, 70, seed + 8), rim * rim * (3 - 2 * rim));
     }
 
-    /// <summary>0 in the valley, 1 on the heights around it.</summary>
-    static float Rim(float x, float y)
-    {
-        var from = (new Vector2(x, y) - middle) / radii;
-        float bend = 0.2f * (Noise.Clouds(x / 256, y / 256, 18, 33, 3) - 0.5f);
-        // At the waterfall the cliff stands straight.
-        bend *= Math.Clamp((Vector2.Distance(new(x, y), fall) - 5) / 8, 0, 1);
-        return 1 - Scatter.Fade(from.Length() + bend, 0.74f, 0.8f);
-    }
+    static float Rim(float x, float y) => Scatter.Beyond(x, y, middle, radii, straight: fall);
 
     static float ToRoad(float x, float y) => roads.Min(road => Scatter.ToPath(x, y, road));
 
@@ -175,26 +167,6 @@ static class WoodMap
         Scatter.Over(map, ["Tree01", "Tree10", "Tree03", "Tree13", "Tree02", "Tree08"], 3.3f, seed, Trees, 0.85f, 2.2f, solid: true);
         Scatter.Over(map, ["Log01", "Stone04", "Tree06", "Stone05"], 9, seed + 3, (x, y) => Rim(x, y) > 0 ? 0 : Free(x, y) * 0.5f, 0.9f, 1.6f, solid: true);
         Scatter.Over(map, ["Fern01", "Grass01", "Fern01", "Grass06", "Grass03", "Grass02"], 2.5f, seed + 4, (x, y) => Rim(x, y) > 0 ? 0 : Free(x, y) * 0.5f);
-        Heights(map, seed);
-    }
-
-    /// <summary>Boulders below the cliffs and firs above them. Nobody walks there, so nothing needs to be solid.</summary>
-    static void Heights(Landscape map, int seed)
-    {
-        const float EVERY = 4.2f;
-        string[] models = ["Tree13", "Tree02", "Tree13", "Tree07"];
-        for (float x = 74; x < 180; x += EVERY)
-        {
-            for (float y = 12; y < 158; y += EVERY)
-            {
-                int i = (int)(x * 31 + y);
-                var place = new Vector2(x, y) + EVERY * new Vector2(Noise.Random(i, 0, seed), Noise.Random(i, 1, seed));
-                var away = ((place - middle) / radii).Length();
-                if (Rim(place.X, place.Y) > 0.98f && away < 1.1f && Vector2.Distance(place, fall) > 4)
-                    map.Place(models[i % models.Length], place.X, place.Y, i * 40, 0.9f + 0.4f * Noise.Random(i, 2, seed), 2);
-                else if (Rim(place.X, place.Y) is > 0.01f and < 0.7f && Vector2.Distance(place, fall) > 5)
-                    map.Place(i % 2 == 0 ? "Stone05" : "Stone04", place.X, place.Y, i * 40, 1.2f + Noise.Random(i, 2, seed), 2);
-            }
-        }
+        Scatter.Heights(map, ["Tree13", "Tree02", "Tree13", "Tree07"], middle, radii * 1.45f, 4.2f, seed, (x, y) => Vector2.Distance(new(x, y), fall) < 5 ? -1 : Rim(x, y));
     }
 }

@@ -13,17 +13,8 @@ static partial class Scenery
     static void Textures(AssetFolder assets, int seed)
     {
         void Save(string name, Picture picture) => assets.Paint("Object1/" + name, picture);
-        // Walls need a shaded twin, see Sculptor.Cover.
-        void Both(string name, Picture picture)
-        {
-            Save(name, picture);
-            Save(Sculptor.Shaded(name), picture.Times((_, _) => new(0.7f, 0.7f, 0.78f, 1)));
-        }
-        void Leaves(string name, SKColor dark, SKColor light)
-        {
-            Save(name + ".jpg", Surfaces.Foliage(dark, light, 900, 26, 13, seed, upright: false).Times((_, v) => new Vector4(new Vector3(1.15f - 0.6f * v), 1)));
-            Save(name + ".tga", LeafShell(dark, light, seed));
-        }
+        void Both(string name, Picture picture) => PaintWall(assets, name, picture);
+        void Leaves(string name, SKColor dark, SKColor light) => SaveLeaves(assets, name, dark, light, seed);
 
         Save(BARK, Surfaces.Bark(new(142, 102, 68), seed));
         Save(BIRCH, Surfaces.Bark(new(226, 220, 206), seed + 1));
@@ -53,6 +44,19 @@ static partial class Scenery
         Save(GRASS, Tuft(new(44, 78, 36), new(122, 150, 72), null, seed));
         Save(FLOWERS, Tuft(new(46, 80, 38), new(112, 146, 70), [new(206, 164, 80), new(150, 52, 56), new(214, 210, 204), new(116, 92, 168)], seed + 1));
         Save(REEDS, Tuft(new(86, 110, 50), new(196, 200, 116), [new(132, 84, 48)], seed + 2));
+    }
+
+    /// <summary>Walls need a shaded twin, see <see cref="Sculptor.Cover"/>.</summary>
+    static void PaintWall(AssetFolder assets, string name, Picture picture)
+    {
+        assets.Paint("Object1/" + name, picture);
+        assets.Paint("Object1/" + Sculptor.Shaded(name), picture.Times((_, _) => new(0.7f, 0.7f, 0.78f, 1)));
+    }
+
+    static void SaveLeaves(AssetFolder assets, string name, SKColor dark, SKColor light, int seed)
+    {
+        assets.Paint($"Object1/{name}.jpg", Surfaces.Foliage(dark, light, 900, 26, 13, seed, upright: false).Times((_, v) => new Vector4(new Vector3(1.15f - 0.6f * v), 1)));
+        assets.Paint($"Object1/{name}.tga", LeafShell(dark, light, seed));
     }
 
     /// <summary>Pictures repeat: what touches the lower edge would show as a dotted line above the upper one.</summary>

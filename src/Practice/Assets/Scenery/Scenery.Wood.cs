@@ -116,17 +116,18 @@ static partial class Scenery
 
     static void WoodTextures(AssetFolder assets, int seed)
     {
-        // Long streaks that repeat from top to bottom.
-        assets.Write("Object1/" + FALL, Picture.Paint(128, 256, (u, v) =>
-        {
-            float streak = Noise.Clouds(u * 2, v * 0.5f + 0.06f * Noise.Smooth(u, v, 4, seed), 8, seed, 4), foam = Noise.Clouds(u * 2, v, 12, seed + 2, 3);
-            float light = MathF.Pow(streak, 2) * 0.9f + MathF.Max(foam - 0.55f, 0) * 1.2f;
-            return new Vector4(new Vector3(0.3f, 0.44f, 0.5f) * light, 1);
-        }).Jpeg());
+        assets.Write("Object1/" + FALL, Streaks(new(0.3f, 0.44f, 0.5f), seed).Jpeg());
         assets.Paint("Object1/" + BLOSSOM, Picture.Paint(32, 32, (_, v) => new(new Vector3(0.5f, 0.66f, 0.9f) * (0.5f + 0.5f * MathF.Sin(v * MathF.PI)), 1)));
         assets.Paint("Object1/" + EMBER, Picture.Paint(32, 32, (_, v) => new(new Vector3(0.9f, 0.36f, 0.3f) * (0.5f + 0.5f * MathF.Sin(v * MathF.PI)), 1)));
         assets.Paint("Object1/" + RUNE, Rune());
     }
+
+    /// <summary>Falling water: long streaks that repeat from top to bottom.</summary>
+    static Picture Streaks(Vector3 colour, int seed) => Picture.Paint(128, 256, (u, v) =>
+    {
+        float streak = Noise.Clouds(u * 2, v * 0.5f + 0.06f * Noise.Smooth(u, v, 4, seed), 8, seed, 4), foam = Noise.Clouds(u * 2, v, 12, seed + 2, 3);
+        return new(colour * (MathF.Pow(streak, 2) * 0.9f + MathF.Max(foam - 0.55f, 0) * 1.2f), 1);
+    });
 
     static Picture Rune() => Picture.Draw(64, 64, canvas =>
     {

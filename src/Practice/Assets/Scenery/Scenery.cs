@@ -4,7 +4,7 @@ namespace Orvane.Practice;
 static partial class Scenery
 {
     static readonly Dictionary<string, Action<Sculptor>> shapes = new(
-        [.. Plants(), .. Stones(), .. Buildings(), .. Furnishings(), .. Lights(), .. Wood()]);
+        [.. Plants(), .. Stones(), .. Buildings(), .. Furnishings(), .. Lights(), .. Wood(), .. Waterworks()]);
 
     /// <summary>The game draws one mesh of some models as light, by its place in the file.</summary>
     static readonly Dictionary<string, int> lights = new()
@@ -31,6 +31,7 @@ static partial class Scenery
         Parallel.ForEach(shapes.Keys, name => assets.Write($"Object1/{name}.smd", ModelFile.Model(Build(name))));
         Textures(assets, seed);
         WoodTextures(assets, seed);
+        WaterworksTextures(assets, seed);
     }
 
     static KeyValuePair<string, Action<Sculptor>> Shape(string name, Action<Sculptor> build) => new(name, build);

@@ -25,6 +25,7 @@ public static class WarpTable
         new(8,  "Kalima 2",          24, 128,  40, 50,  2_000_000_000),
         new(9,  "Fortaleza 2",       69, 128,  40, 400, 20_000),
         new(10, "Zuri",              33, 128,  48, 140, 12_000),
+        new(11, "Zeruvuz",           37, 132,  46, 180, 16_000),
     ];
 
     internal static byte[] Write()
