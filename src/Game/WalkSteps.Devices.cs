@@ -6,8 +6,8 @@ namespace Orvane;
 // What the player can't do with mouse and keys in one step: remote settings, another device, the view.
 partial class WalkSteps
 {
-    /// <summary>All remote settings that the script has made so far.</summary>
-    static readonly JsonObject settings = [];
+    /// <summary>The remote settings that the game began with, and over them what the script has set so far.</summary>
+    static JsonObject? settings;
 
     static void RegisterDevices()
     {
@@ -17,13 +17,16 @@ partial class WalkSteps
         Walkthrough.Add("camera turn N", a => Look(camera => camera.RotationY += a.Number(0)));
         Walkthrough.Add("camera tilt N", a => Look(camera => camera.TiltBy(a.Number(0))));
         Walkthrough.Add("quality N", a => ChooseQuality((int)a.Number(0)));
+        Walkthrough.Add("level N", a => ChooseLevel((int)a.Number(0)));
+        Walkthrough.Add("hour N", a => StopClock(a.Number(0)));
     }
 
-    static void ResetSettings() => settings.Clear();
+    static void ResetSettings() => settings = null;
 
     /// <summary>One value of the remote configuration, such as <c>ui.pcFrames false</c>.</summary>
     static Task Set(string path, string value)
     {
+        settings ??= File.Exists(UiConfig.CachePath) ? JsonNode.Parse(File.ReadAllText(UiConfig.CachePath))!.AsObject() : [];
         var section = settings;
         string[] keys = path.Split('.');
         foreach (string key in keys[..^1])
@@ -59,6 +62,21 @@ partial class WalkSteps
     static Task Look(Action<CameraController> change)
     {
         change(Scenes.FindFirst<CameraController>() ?? throw new WalkthroughFailure("there is no camera that follows a hero."));
+        return Wait.NextFrame();
+    }
+
+    /// <summary>0 to 2, as the player chooses "Remaster". It takes a frame until the map is built anew.</summary>
+    static async Task ChooseLevel(int level)
+    {
+        GraphicsLevel.Choose(level);
+        await Wait.NextFrame();
+        await Wait.NextFrame();
+    }
+
+    /// <summary>The world's hour stands still from now on.</summary>
+    static Task StopClock(float hour)
+    {
+        DayAndNight.Force(hour);
         return Wait.NextFrame();
     }
 

@@ -66,17 +66,17 @@ static class Play
     }
 
     /// <summary>
-    /// What the operator would send to every client: which protocol the server speaks, and one's own settings. A script finds its file
-    /// beside itself. "127.0.0.1:PORT" in it stands for this server.
+    /// What the operator would send to every client: the practice world's own settings, over them those of a file, and which protocol
+    /// the server speaks. A script finds its file beside itself. "127.0.0.1:PORT" in it stands for this server.
     /// </summary>
     static string RemoteSettings(PracticeServer server, string? file, string? script, bool extended)
     {
         if (file is not null && !File.Exists(file) && script is not null)
             file = Path.Combine(Path.GetDirectoryName(script)!, file);
-        var settings = file is null ? [] : JsonNode.Parse(File.ReadAllText(file).Replace("127.0.0.1:PORT", server.Authority))!.AsObject();
-        if (settings["net"] is not JsonObject net)
-            settings["net"] = net = [];
-        net["protocol106"] = extended;
+        var settings = PracticeSettings.Read();
+        if (file is not null)
+            PracticeSettings.Lay(JsonNode.Parse(File.ReadAllText(file).Replace("127.0.0.1:PORT", server.Authority))!.AsObject(), settings);
+        PracticeSettings.Lay(new() { ["net"] = new JsonObject { ["protocol106"] = extended } }, settings);
         return settings.ToJsonString();
     }
 

@@ -43,19 +43,14 @@ public class GameSettingsTests
     }
 
     [Theory]
-    [InlineData(1000, 300, 6000, 4600)]
-    [InlineData(25000, 12000, 25000, 12000)] // set farther on purpose
-    public void Quality_reaches_camera_and_fog(float far, float fogEnd, float farAfter, float fogEndAfter)
+    [InlineData(1000, 6000)]
+    [InlineData(25000, 25000)] // set farther on purpose
+    public void Quality_reaches_the_camera(float far, float farAfter)
     {
         using var game = new RunningGame();
         var camera = new SceneObject("c").Add<Camera>();
         camera.Far = far;
-        Atmosphere.HasFog = true;
-        Atmosphere.FogEnd = fogEnd;
-
         GameSettings.Apply();
-        Assert.Equal((farAfter, fogEndAfter), (camera.Far, Atmosphere.FogEnd));
-        camera.Owner.DestroyNow();
-        Atmosphere.Reset();
+        Assert.Equal(farAfter, camera.Far);
     }
 }

@@ -61,12 +61,6 @@ partial class GameSettings
         ApplyResolution();
         if (Camera.Main is { } camera)
             SetUpCamera(camera);
-        // Who set a fog that far meant it.
-        if (Atmosphere.HasFog && Atmosphere.FogEnd < 10000)
-        {
-            Atmosphere.FogStart = FogStart;
-            Atmosphere.FogEnd = FogEnd;
-        }
         RynAudio.ApplyVolumes();
         Changed?.Invoke();
     }

@@ -21,7 +21,8 @@ partial class UiConfig
     public static bool BossFx { get; private set; }
     public static float GfxMrLiteLevel { get; private set; }
 
-    // Kept as parsed: their readers take the values that they know with Num.
+    // Kept as parsed: <see cref="Section"/> reads the first, and other readers take the values that they know with Num.
+    public static Dictionary<string, object?>? Gfx { get; private set; }
     public static Dictionary<string, object?>? N3 { get; private set; }
     public static Dictionary<string, object?>? Hd { get; private set; }
     public static Dictionary<string, object?>? Perf { get; private set; }

@@ -148,6 +148,7 @@ static partial class UiConfig
         Jewels = root.Whole("jewels");
         MonsterClones = root.Whole("monsterClones");
         Combat = root.Whole("combat");
+        Gfx = root.Whole("gfx");
         ReadGraphics(root.Part("gfx"));
         ReadChat(root.Part("chat"));
         ReadBubbleStyle(root.Part("npcBubbleStyle"));

@@ -17,6 +17,7 @@ sealed class RynEffectsRunner : Component
 
     protected override void OnLateUpdate()
     {
+        Air.Renew();
         ItemGlow.Tick();
         if (Camera.Main is { } camera)
             Effects.Draw(camera);

@@ -56,14 +56,14 @@ partial class RynHd
     /// <summary>Shows the finer ground although nothing asks for it yet.</summary>
     public static bool IsTried { get; set; }
 
-    public static bool Active => IsTried;
+    public static bool Active => IsTried || GraphicsLevel.HasHd;
 
     static void ResetGround() => IsTried = false;
 
     /// <summary>The direction to the sun.</summary>
     public static Vector3 SunDir { get; } = new Vector3(0.5f, 0.75f, -0.4f).Normalised();
 
-    public static Cfg SmoothCfg(int map) => IsTried ? tried : off;
+    public static Cfg SmoothCfg(int map) => Active ? tried : off;
 
     public static bool ChamferFor(int map) => SmoothCfg(map).Chamfer;
 

@@ -4,31 +4,17 @@ namespace Orvane;
 
 partial class MapLoader
 {
-    static readonly ValueId EXPOSURE = "_RynExposure";
-
-    /// <summary>The map whose fog and sky are shown; below 0 before the first one.</summary>
+    /// <summary>The map whose air is shown; below 0 before the first one.</summary>
     public static int CurrentMapForAtmosphere { get; private set; } = -1;
 
-    /// <summary>Exposure, fog, sky and camera of the current map. To be called again after an option that it uses changed.</summary>
-    public static void ApplyAtmosphere()
+    /// <summary>The air of the current map, before anything changes it.</summary>
+    public static Air OwnAir() => new()
     {
-        GameSettings.EnsureLoaded();
-        ShaderValues.Global.Set(EXPOSURE, Exposure);
-        var color = ClearColorFor(CurrentMapForAtmosphere);
-        Atmosphere.HasFog = true;
-        Atmosphere.FogColor = color;
-        Atmosphere.FogStart = GameSettings.FogStart;
-        Atmosphere.FogEnd = GameSettings.FogEnd;
-        Atmosphere.Ambient = new(0.55f, 0.55f, 0.55f);
-        Atmosphere.Sky = null;
-
-        if ((Camera.Main ?? Scenes.FindFirst<Camera>()) is not { } camera)
-            return;
-        camera.Clear = CameraClear.Color;
-        camera.ClearColor = color;
-        camera.Samples = Math.Max(1, GameSettings.Msaa);
-        camera.Far = GameSettings.FarClip;
-    }
+        Fog = ClearColorFor(CurrentMapForAtmosphere),
+        FogStart = GameSettings.FogStart,
+        FogEnd = GameSettings.FogEnd,
+        Exposure = Exposure,
+    };
 
     public static Color ClearColorFor(int map) => map switch
     {

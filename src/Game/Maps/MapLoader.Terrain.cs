@@ -95,7 +95,6 @@ partial class MapLoader
             KalimaWater.Create(terrain);
 
         CurrentMapForAtmosphere = map;
-        ApplyAtmosphere();
     }
 
     /// <summary>Usually only the first texture's slopes are shaded; the rest of the ground counts as level.</summary>

@@ -14,8 +14,8 @@ static partial class MapLoader
     /// <summary>Holds the whole map; null without one.</summary>
     public static SceneObject? CurrentRoot { get => field.Alive() ? field : null; private set; }
 
-    /// <summary>How brightly the world is drawn.</summary>
-    public static float Exposure { get; set; } = 1.4f;
+    /// <summary>How brightly the map is drawn.</summary>
+    public static float Exposure { get; private set; } = 1.4f;
 
     /// <summary>Replaces the current map. Without its files the old one stays, and the answer is null.</summary>
     public static SceneObject? Load(int map)
@@ -28,9 +28,9 @@ static partial class MapLoader
         }
         RynHitch.MapLoadThisFrame = true;
         CurrentRoot?.Destroy();
-        LoadedMap = -1;
-        if (map != CHARACTER_MAP)
-            Exposure = map == SNOW_MAP ? 1 : 1.4f;
+        // From here on, whoever builds a part of it finds the map's settings.
+        LoadedMap = map;
+        Exposure = map == SNOW_MAP ? 1 : 1.4f;
 
         var root = new SceneObject($"[Mapa {map}]");
         try
@@ -42,12 +42,12 @@ static partial class MapLoader
             // Half a map is none, and the packet that asked for it goes on.
             Log.Error($"[Mapa] No se pudo construir el mapa {map}: {error}");
             root.DestroyNow();
+            LoadedMap = -1;
             return null;
         }
 
         MapAttributes.Enter(map);
         CurrentRoot = root;
-        LoadedMap = map;
         double milliseconds = (Clock.RealNow - start) * 1000;
         Log.Info($"[Mapa] Cargado el mapa {map} (World{FileIndex(map)}) en {milliseconds:F0} ms.");
         RynHitch.Note("mapa", map.ToString(), milliseconds);
@@ -98,6 +98,5 @@ static partial class MapLoader
         if (UiConfig.Hd?.GetValueOrDefault("exposureByMap") is Dictionary<string, object?> byMap && UiConfig.Num(byMap, map.ToString(), 0) is > 0.2f and var wanted)
             Exposure = wanted;
         Log.Info(string.Format(Cultures.Player, "[Mapa] luz media {0:F2} -> exposición {1:F2}", mean, Exposure));
-        ApplyAtmosphere();
     }
 }

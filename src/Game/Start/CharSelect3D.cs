@@ -53,9 +53,8 @@ sealed partial class CharSelect3D : Component
     protected override void OnSetUp()
     {
         current = this;
-        MapLoader.Exposure = 2;
         MapLoader.Load(STAGE_MAP);
-        MapLoader.Exposure = 1.4f;
+        Air.Start = static () => MapLoader.OwnAir() with { Exposure = 2 };
         MapAttributes.Enter(0);
 
         cam = Camera.Main ?? Scenes.FindFirst<Camera>();
@@ -64,8 +63,7 @@ sealed partial class CharSelect3D : Component
             cam.Owner.Place(new(9758.93f, 675.5f, 18913.11f), Turn.Look(new(-0.96148f, -0.09585f, 0.25763f), new(-0.09258f, 0.99540f, 0.02481f)));
             cam.Near = 10;
             cam.Far = 30000;
-            cam.Clear = CameraClear.Color;
-            cam.ClearColor = Color.Black;
+            cam.Samples = Math.Max(1, GameSettings.Msaa);
             FitFov(cam);
         }
         GameStateManager.OnCharacterListUpdated += Rebuild;

@@ -84,18 +84,13 @@ sealed class LoginBackground3D : Component
     void LoadMap()
     {
         MapLoader.Load(LoginMap);
+        Air.Start = static () => MapLoader.OwnAir() with { Fog = Color.Black, FogStart = 3600, FogEnd = 6200 };
         MapAttributes.Enter(0);
         if (cam is null)
             return;
-        cam.Clear = CameraClear.Color;
-        cam.ClearColor = Color.Black;
         cam.Near = 10;
         cam.Far = 6500;
         cam.Samples = Device.IsPhone ? 1 : 2;
-        Atmosphere.HasFog = true;
-        Atmosphere.FogColor = Color.Black;
-        Atmosphere.FogStart = 3600;
-        Atmosphere.FogEnd = 6200;
         FitFov();
     }
 

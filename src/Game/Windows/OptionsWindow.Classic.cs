@@ -47,16 +47,16 @@ partial class OptionsWindow
     {
         RynGfx.SetUserOn(Check(327, RynGfx.ActiveHere ? "Gráficos mejorados (activo)" : "Gráficos mejorados", RynGfx.UserOn));
 
-        ShortName(345, RynN2.Level > 0 ? "Remaster*" : "Remaster");
+        ShortName(345, GraphicsLevel.Here > 0 ? "Remaster*" : "Remaster");
         var (level, isChosen) = MarkedRemaster;
-        if (Buttons(345, RynN2.LevelNames, 76, 32, 30, level, isChosen ? markColor : inEffect) is { } remaster)
+        if (Buttons(345, GraphicsLevel.Names, 76, 32, 30, level, isChosen ? markColor : inEffect) is { } remaster)
             ChooseRemaster(remaster);
 
         ShortName(363, "Interfaz");
         if (Buttons(363, hudNames, 76, 40, 38, GameSettings.HudMobile ? 1 : 0) is { } hud)
             ChooseHud(hud == 1);
 
-        ShortName(381, RynHd.DayNightActive ? "Día/noche*" : "Día/noche");
+        ShortName(381, DayAndNight.IsOn ? "Día/noche*" : "Día/noche");
         if (Buttons(381, dayNames, 76, 44, 42, GameSettings.AlwaysDay ? 1 : 0) is { } day)
             GameSettings.SetAlwaysDay(day == 1);
 

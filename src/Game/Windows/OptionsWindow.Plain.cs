@@ -56,11 +56,11 @@ partial class OptionsWindow
         RynGfx.SetUserOn(Gui.Toggle(new(LEFT, TOP + 290, WIDTH, 26), RynGfx.UserOn, graphics));
 
         var (level, isChosen) = MarkedRemaster;
-        if (Choice(TOP + 320, RynN2.Level > 0 ? "Remaster (activo)" : "Remaster", RynN2.LevelNames, 140, 82, 76, level, isChosen ? chosen : inEffect) is { } remaster)
+        if (Choice(TOP + 320, GraphicsLevel.Here > 0 ? "Remaster (activo)" : "Remaster", GraphicsLevel.Names, 140, 82, 76, level, isChosen ? chosen : inEffect) is { } remaster)
             ChooseRemaster(remaster);
         if (Choice(TOP + 350, "Interfaz", hudNames, 120, 92, 86, GameSettings.HudMobile ? 1 : 0) is { } hud)
             ChooseHud(hud == 1);
-        if (Choice(TOP + 380, RynHd.DayNightActive ? "Día/noche (activo)" : "Día/noche", dayNames, 140, 112, 106, GameSettings.AlwaysDay ? 1 : 0) is { } day)
+        if (Choice(TOP + 380, DayAndNight.IsOn ? "Día/noche (activo)" : "Día/noche", dayNames, 140, 112, 106, GameSettings.AlwaysDay ? 1 : 0) is { } day)
             GameSettings.SetAlwaysDay(day == 1);
         if (Choice(TOP + 410, "Bordes suaves (MSAA)", GameSettings.MsaaNames, 150, 82, 76, GameSettings.MsaaIndex) is { } samples)
             GameSettings.SetMsaa(samples);

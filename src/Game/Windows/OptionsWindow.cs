@@ -35,10 +35,7 @@ sealed partial class OptionsWindow() : GameWindow(new("options", 0.6f, 1))
         {
             if (this == Now)
                 return;
-            bool isOtherQuality = Quality != GameSettings.Quality;
             GameSettings.Set(Quality, Music, Effects, Touch, Names, ItemNames, MusicLoop, Sound3D, RenderScale);
-            if (isOtherQuality)
-                MapLoader.ApplyAtmosphere();
         }
     }
 
@@ -77,11 +74,11 @@ sealed partial class OptionsWindow() : GameWindow(new("options", 0.6f, 1))
     }
 
     /// <summary>A click on the chosen level leaves the choice to the game again.</summary>
-    static void ChooseRemaster(int level) => RynN2.SetUserLevel(level == RynN2.UserLevel ? -1 : level);
+    static void ChooseRemaster(int level) => GraphicsLevel.Choose(level == GraphicsLevel.Chosen ? -1 : level);
 
     /// <summary>The level to mark, and whether the player chose it; -1 for none.</summary>
     static (int Level, bool IsChosen) MarkedRemaster =>
-        RynN2.UserLevel >= 0 ? (RynN2.UserLevel, true) : (RynN2.Level > 0 ? RynN2.Level : -1, false);
+        GraphicsLevel.Chosen >= 0 ? (GraphicsLevel.Chosen, true) : (GraphicsLevel.Here > 0 ? GraphicsLevel.Here : -1, false);
 
     static int Percent(float part) => Maths.Round(part * 100);
 }

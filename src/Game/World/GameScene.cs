@@ -7,6 +7,7 @@ static class GameScene
 {
     internal static void Build()
     {
+        Air.Start = MapLoader.OwnAir;
         GameHud.EnsureExists();
         if (GameManager.Instance is null)
             new SceneObject("GameManager").Add<GameManager>();
@@ -22,7 +23,7 @@ static class GameScene
         follow.CurrentZoom = 900;
         var input = new SceneObject("Input");
         input.Add<MobileInputController>().MainCamera = eye.Get<Camera>();
-        input.Add<TierSwitch>();
+        input.Add<LevelWatch>();
         input.Add<SampleWindows>();
         input.Add<ItemIconsView>();
     }

@@ -45,7 +45,7 @@ sealed class StretchGuard : Component
             off.Add(renderer);
             string key = $"{Owner.Name}/{renderer.Name}";
             if (logged.Count < MOST_LOGGED && logged.Add(key))
-                Log.Warning($"[Estirado] {key} (malla {renderer.Mesh?.Name ?? "-"}) tenía un hueso nulo o lejano: apagada (mapa {RynHd.ActiveMap})");
+                Log.Warning($"[Estirado] {key} (malla {renderer.Mesh?.Name ?? "-"}) tenía un hueso nulo o lejano: apagada (mapa {MapLoader.LoadedMap})");
         }
         smrBuf.Clear();
     }

@@ -1,10 +1,15 @@
+using System.Numerics;
 using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>What a map does by itself: weather, animals, water. It begins anew with each map and each change of its settings.</summary>
+/// <summary>
+/// What a map does by itself: light, weather, animals, water. It begins anew with each map and each change of its settings.
+/// What it shows, tells the shaders or hangs below <see cref="Home"/> goes with it.
+/// </summary>
 abstract class Ambience : Effect
 {
+    readonly List<ValueId> told = [];
     Section entered;
     int map = -1;
     bool hasFailed;
@@ -24,8 +29,27 @@ abstract class Ambience : Effect
     /// <summary>Prepares what the map needs: <see cref="PlacedThing.All"/> is known.</summary>
     protected virtual void Enter() { }
 
-    /// <summary>Puts back what was changed in the world, and forgets the map's objects.</summary>
+    /// <summary>Forgets the map's objects.</summary>
     protected virtual void Leave() { }
+
+    /// <summary>Changes the air of this frame, as the ambiences before it left it. It lasts for one frame.</summary>
+    protected virtual void Tint(ref Air air) { }
+
+    /// <summary>A value for all shaders, gone when the ambience leaves.</summary>
+    protected void Tell(ValueId id, Vector4 value)
+    {
+        Remember(id);
+        ShaderValues.Global.Set(id, value);
+    }
+
+    protected void Tell(ValueId id, float value) => Tell(id, new Vector4(value, 0, 0, 0));
+    protected void Tell(ValueId id, Color value) => Tell(id, (Vector4)value);
+
+    protected void Tell(ValueId id, Texture? value)
+    {
+        Remember(id);
+        ShaderValues.Global.Set(id, value);
+    }
 
     /// <summary>An animal that plays its clip, or null without its model; its object hangs below <see cref="Home"/>.</summary>
     protected SmdAnimator? Creature(string model, float speed)
@@ -55,6 +79,21 @@ abstract class Ambience : Effect
             hasFailed = !Effects.Guard(this, static ambience => { ambience.Tick(); return true; });
     }
 
+    internal void TintIfHere(ref Air air)
+    {
+        if (!IsHere || hasFailed)
+            return;
+        try
+        {
+            Tint(ref air);
+        }
+        catch (Exception error)
+        {
+            hasFailed = true;
+            Effects.Report(this, error);
+        }
+    }
+
     internal void DrawIfHere()
     {
         if (IsHere && !hasFailed)
@@ -67,6 +106,15 @@ abstract class Ambience : Effect
             Effects.Guard(this, static ambience => { ambience.Leave(); return true; });
         if (home.Alive())
             home.Destroy();
+        foreach (var id in told)
+            ShaderValues.Global.Unset(id);
+        told.Clear();
         (entered, home, map) = (Section.None, null, -1);
+    }
+
+    void Remember(ValueId id)
+    {
+        if (!told.Contains(id))
+            told.Add(id);
     }
 }

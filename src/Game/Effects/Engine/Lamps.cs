@@ -55,7 +55,7 @@ static class Lamps
             shining[i].Distance = shining[i].Place.Along(focus);
         Array.Sort(shining, 0, shiningCount);
 
-        int most = RynHd.LitActive ? Math.Min(GameSettings.MaxDynLights, RynHd.MaxLights) : GameSettings.MaxDynLights;
+        int most = GameSettings.MaxDynLights;
         Count = Math.Min(Math.Min(most, SLOTS), shiningCount);
         for (int i = 0; i < SLOTS; i++)
         {

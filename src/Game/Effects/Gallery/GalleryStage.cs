@@ -16,14 +16,13 @@ sealed class GalleryStage
 
     public GalleryStage()
     {
-        ShaderValues.Global.Set("_RynExposure", EXPOSURE);
-        Atmosphere.HasFog = false;
+        Air.Start = static () => new() { Fog = new(0.04f, 0.05f, 0.08f), Exposure = EXPOSURE };
         AddGround();
         Target = Stand(CharacterModelFactory.BuildMonster(2, "Monster", safeZone: false), To, To.HeadingTo(From));
         Caster = Stand(null, From, 0);
 
         Camera = new SceneObject("Camera").Add<Camera>();
-        (Camera.Clear, Camera.ClearColor, Camera.FieldOfView) = (CameraClear.Color, new(0.04f, 0.05f, 0.08f), 40);
+        Camera.FieldOfView = 40;
         (Camera.Near, Camera.Far) = (10, 6000);
         RynEffects.FocusOverride = From.ToEngine();
         RynEffects.EnsureRunner();

@@ -1,11 +1,23 @@
 namespace Orvane;
 
-/// <summary>Everything that maps do by themselves, in the order in which it ticks.</summary>
+/// <summary>Everything that maps do by themselves, in the order in which it tints the air, ticks and is drawn.</summary>
 static class Ambiences
 {
     static readonly Ambience[] all =
     [
+        new PaintedSky(),
+        new DayAndNight(),
+        new Grain(),
+        new FinishedPicture(),
+        new FineGround(),
+        new LitModels(),
+        new WinterLook(),
+        new Grass(),
+        new CrossedPlanes(),
+        new Foliage(),
+        new Rivers(),
         new FallingThings(),
+        new InvasionSky(),
         new ChristmasTown(),
         new Footprints(),
         new WinterScenery(),
@@ -14,6 +26,7 @@ static class Ambiences
         new AbyssCurtain(),
         new WinterLights(),
         new AbyssMist(),
+        new ScreenSnow(),
         new DungeonDecor(),
         new Cobwebs(),
         new RatsAndBats(),
@@ -39,6 +52,9 @@ static class Ambiences
         new RuinMist(),
         new RelicMachines(),
         new RelicDust(),
+        // They fit the fog to the far plane.
+        new Mountains(),
+        new Horizon(),
     ];
 
     /// <summary>The one of a kind, for what others read of it.</summary>
@@ -50,6 +66,16 @@ static class Ambiences
         {
             ambience.Follow();
             ambience.TickIfHere();
+        }
+    }
+
+    /// <summary>Each changes the air of this frame as those before it left it.</summary>
+    public static void Tint(ref Air air)
+    {
+        foreach (var ambience in all)
+        {
+            ambience.Follow();
+            ambience.TintIfHere(ref air);
         }
     }
 

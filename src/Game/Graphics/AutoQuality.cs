@@ -1,0 +1,14 @@
+namespace Orvane;
+
+/// <summary>Watches whether the machine keeps up, and lets the game show less while it doesn't.</summary>
+static class AutoQuality
+{
+    /// <summary>0 while all is well; each step more leaves out more of what is ornament.</summary>
+    public static int Step => 0;
+
+    /// <summary>The highest <see cref="GraphicsLevel"/> that this machine has proved to carry.</summary>
+    public static int HighestLevel => 2;
+
+    /// <summary>The player wants to see what he chose, whatever was measured before.</summary>
+    public static void BeginAnew() { }
+}

@@ -1,0 +1,139 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>
+/// Settings that the remote configuration holds for what a map shows: the map's own over those for all maps, member by member.
+/// Whatever they don't say has the value to fall back to. Two are equal when they say the same.
+/// </summary>
+readonly record struct Section
+{
+    static readonly Dictionary<string, string> mediumKeys = [];
+
+    readonly Dictionary<string, object?>? values;
+    readonly bool isWanted;
+
+    Section(Dictionary<string, object?>? values, bool isWanted) => (this.values, this.isWanted) = (values, isWanted);
+
+    /// <summary>Wanted everywhere, without settings.</summary>
+    public static Section Always => new(null, true);
+
+    /// <summary>Wanted nowhere.</summary>
+    public static Section None => default;
+
+    /// <summary>Wanted, and not switched off.</summary>
+    public bool IsOn => isWanted && Is("on", true);
+
+    /// <summary>Wanted on these maps, without settings.</summary>
+    public static Section OnMap(params ReadOnlySpan<int> maps) => new(null, maps.Contains(MapLoader.LoadedMap));
+
+    /// <summary>
+    /// A section of "gfx.hd" or a part of one, wanted where the HD tier runs at its "minLevel" or higher.
+    /// <paramref name="level"/> and <paramref name="isOn"/> hold where it doesn't say "minLevel" or "on".
+    /// </summary>
+    public static Section Hd(string name, string? part = null, int level = 1, bool isOn = true)
+    {
+        if (!GraphicsLevel.HasHd)
+            return None;
+        var section = OfMap(name);
+        if (part is not null)
+        {
+            // The sky has no switch of its own.
+            if (name != "sky" && !section.Is("on", true))
+                return None;
+            section = section.Part(part);
+        }
+        return section.Is("on", isOn) && GraphicsLevel.Here >= (int)section.Number("minLevel", level, 1, 2) ? new(section.values, true) : None;
+    }
+
+    /// <summary>The same for sections that only count while they are there: nothing while one of both is missing or off.</summary>
+    public static Section On(string name, string? part = null, int level = 1) =>
+        OfMap(name) is { isWanted: true } section && (part is null || section.Part(part).isWanted) ? Hd(name, part, level) : None;
+
+    /// <summary>A section of "gfx.hd" as it stands, whether the tier runs or not.</summary>
+    public static Section OfMap(string name) => Kept(SectionStore.OfHd(name));
+
+    /// <summary>A section of "gfx.n2", wanted where the Remaster level is above 0.</summary>
+    public static Section N2(string name) => GraphicsLevel.Here > 0 ? new(Gfx("n2").Part(name).values, true) : None;
+
+    /// <summary>A section of "gfx". A missing one is wanted, and says nothing.</summary>
+    public static Section Gfx(string name) => new(SectionStore.OfGfx(name), true);
+
+    public Section Part(string key) => Kept(SectionStore.AsObject(values?.GetValueOrDefault(key)));
+
+    public float Number(string key, float otherwise) => values?.GetValueOrDefault(key) is double number && !double.IsNaN(number) ? (float)number : otherwise;
+    public float Number(string key, float otherwise, float least, float most) => Maths.Clamp(Number(key, otherwise), least, most);
+    public bool Is(string key, bool otherwise) => values?.GetValueOrDefault(key) is bool value ? value : otherwise;
+    public string Text(string key, string otherwise) => values?.GetValueOrDefault(key) as string ?? otherwise;
+    public Color Color(string key, Color otherwise) =>
+        values?.GetValueOrDefault(key) is string text && UiConfig.TryColor(text, out var color) ? color : otherwise;
+
+    /// <summary>The texts of a list that are not empty.</summary>
+    public string[] Texts(string key, params string[] otherwise) =>
+        List(key) is { } list ? [.. list.OfType<string>().Where(text => text.Length > 0)] : otherwise;
+
+    /// <summary>The numbers of a list, without their fractions.</summary>
+    public int[] Numbers(string key, params int[] otherwise) =>
+        List(key) is { } list ? [.. list.OfType<double>().Select(number => (int)number)] : otherwise;
+
+    /// <summary>A list as it was parsed, for readers that know its shape.</summary>
+    public List<object?>? List(string key) => values?.GetValueOrDefault(key) as List<object?>;
+
+    /// <summary>Whether a list of maps, or "all", holds the one that is loaded.</summary>
+    public bool HasMap(string key, params ReadOnlySpan<int> otherwise)
+    {
+        if (MapLoader.LoadedMap < 0)
+            return false;
+        switch (values?.GetValueOrDefault(key))
+        {
+            case string text when text.Equals("all", StringComparison.OrdinalIgnoreCase):
+                return true;
+            case List<object?> list:
+                foreach (object? entry in list)
+                {
+                    if (entry is double map && ((int)map == MapLoader.LoadedMap || (int)map == -1))
+                        return true;
+                }
+                return false;
+            default:
+                return otherwise.Contains(MapLoader.LoadedMap);
+        }
+    }
+
+    /// <summary>How many of something there may be: fewer at a lower quality, and while the machine can't keep up.</summary>
+    public int Count(string key, float otherwise, int most)
+    {
+        float count = Number(key, otherwise);
+        if (GraphicsLevel.Here < 2)
+        {
+            if (!mediumKeys.TryGetValue(key, out string? medium))
+                mediumKeys.Add(key, medium = key + "Medium");
+            count = Number(medium, count / 2);
+        }
+        return (int)Maths.Clamp(count * View.Thinning, 0, most);
+    }
+
+    /// <summary>The value that a list of [hour, value] gives for this hour of the day; it runs on over midnight.</summary>
+    public float ByHour(string key, float otherwise)
+    {
+        if (List(key) is not { } list)
+            return otherwise;
+        float hour = DayAndNight.Hour;
+        // The nearest points before and after this hour; over midnight a day lies between.
+        (float Distance, float Value) before = (float.MaxValue, otherwise), after = before;
+        foreach (object? entry in list)
+        {
+            if (entry is not List<object?> { Count: >= 2 } pair || pair[0] is not double at || pair[1] is not double value)
+                continue;
+            float ahead = Maths.Repeat((float)at - hour, 24), behind = Maths.Repeat(hour - (float)at, 24);
+            if (behind < before.Distance)
+                before = (behind, (float)value);
+            if (ahead < after.Distance)
+                after = (ahead, (float)value);
+        }
+        float length = before.Distance + after.Distance;
+        return length > 0 ? before.Value + (after.Value - before.Value) * (before.Distance / length) : before.Value;
+    }
+
+    static Section Kept(Dictionary<string, object?>? values) => new(values, values is not null);
+}
