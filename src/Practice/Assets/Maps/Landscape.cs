@@ -19,6 +19,9 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
     // Only the first map has fixed numbers for its models; all others count theirs.
     readonly Dictionary<string, int> types = numbers ?? [];
 
+    // Models that only this map has.
+    readonly Dictionary<string, Model> own = [];
+
     /// <summary>
     /// The game shades the slopes of only that kind of ground which lies in the first corner, and shows all others at half their light.
     /// Usually it is one that nobody sees, so that all others match.
@@ -90,6 +93,8 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
     /// <summary>No ground at all: nobody can walk there, and one sees through.</summary>
     public void Hole(int left, int bottom, int right, int top) => Mark(HOLE, left, bottom, right, top);
 
+    public void Hole(Func<int, int, bool> where) => Each((x, y, cell) => attributes[cell] |= where(x, y) ? HOLE : (ushort)0);
+
     public bool IsFree(int x, int y) => attributes[x + y * SIDE] == 0;
 
     public float HeightAt(float x, float y)
@@ -101,6 +106,9 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
         return float.Lerp(float.Lerp(heights[cell], heights[cell + 1], s), float.Lerp(heights[cell + SIDE], heights[cell + SIDE + 1], s), t);
     }
 
+    /// <summary>How much darker it is there, below what stands around: 0 in the open.</summary>
+    public float ShadeAt(float x, float y) => shade[Math.Clamp((int)MathF.Round(x), 0, SIDE - 1) + Math.Clamp((int)MathF.Round(y), 0, SIDE - 1) * SIDE];
+
     /// <summary>Puts something on the ground, with a soft shadow as wide as it is.</summary>
     public void Place(string model, float x, float y, float turn = 0, float scale = 1, float shadow = 0, float lift = 0)
     {
@@ -111,6 +119,14 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
         const float DEPTH = 0.24f;
         if (shadow > 0)
             Around(x, y, shadow, (cell, near) => shade[cell] = MathF.Max(shade[cell], near * DEPTH));
+    }
+
+    /// <summary>Puts something there that was made for this place, in the units of the map.</summary>
+    public void Place(string name, int type, Model model, Vector3 at)
+    {
+        Number(name, type);
+        own[name] = model;
+        objects.Add(new((short)type, at.X, at.Y, at.Z, 0, 0, 0, 1));
     }
 
     /// <summary>Puts something on the ground that nobody can walk through, so many tiles wide and deep, turned towards a place.</summary>
@@ -155,7 +171,7 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
         assets.Write(name + ".tta", MapFiles.Attributes(attributes));
         assets.Write(name + ".jbo", MapFiles.Objects(objects));
         if (numbers == null)
-            Parallel.ForEach(types, type => assets.Write($"Object{number}/Object{type.Value + 1:00}.smd", ModelFile.Model(Scenery.Build(type.Key))));
+            Parallel.ForEach(types, type => assets.Write($"Object{number}/Object{type.Value + 1:00}.smd", ModelFile.Model(own.GetValueOrDefault(type.Key) ?? Scenery.Build(type.Key))));
         assets.Write(folder + (coarse ? "TerrainHeight.png" : "TerrainHeight.bmp"), coarse ? MapFiles.HeightPicture(heights) : MapFiles.Heights(heights));
         // The picture has its top row first, the grid its lowest.
         var colours = Picture.Paint(SIDE, SIDE, (u, v) =>

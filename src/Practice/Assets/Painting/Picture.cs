@@ -14,6 +14,14 @@ sealed class Picture(int width, int height)
 
     public ref Vector4 this[int x, int y] => ref pixels[y * width + x];
 
+    /// <summary>The colour at a place between pixels.</summary>
+    public Vector4 Between(float u, float v)
+    {
+        float x = Math.Clamp(u * width - 0.5f, 0, width - 1.01f), y = Math.Clamp(v * height - 0.5f, 0, height - 1.01f);
+        int left = (int)x, top = (int)y;
+        return Vector4.Lerp(Vector4.Lerp(this[left, top], this[left + 1, top], x - left), Vector4.Lerp(this[left, top + 1], this[left + 1, top + 1], x - left), y - top);
+    }
+
     /// <summary>Asks for the colour of each pixel; u goes right and v down, both from 0 to 1.</summary>
     public static Picture Paint(int width, int height, Func<float, float, Vector4> colour)
     {

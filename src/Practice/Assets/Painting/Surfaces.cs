@@ -68,6 +68,22 @@ static class Surfaces
         return (face * 0.5f + near * 0.4f + clouds * 0.7f, Tint(colour, (0.62f + 0.38f * face) * (0.75f + 0.2f * id + 0.35f * clouds)));
     });
 
+    /// <summary>Layers of stone over each other, as water and wind laid them bare.</summary>
+    public static Picture Strata(SKColor colour, int layers, int seed) => Relief(2, (u, v) =>
+    {
+        float bend = Noise.Clouds(u, v, 3, seed, 3) * 0.09f, at = v + bend, clouds = Noise.Clouds(u, v, 8, seed + 4, 4);
+        float layer = Noise.Smooth(0.5f, at, layers, seed + 1), fine = Noise.Smooth(0.5f, at, layers * 5, seed + 2);
+        return (layer * 0.8f + fine * 0.5f + clouds * 0.4f, Tint(colour, 0.58f + 0.34f * layer + 0.2f * fine + 0.22f * clouds));
+    });
+
+    /// <summary>Sand in ripples that the wind drew.</summary>
+    public static Picture Sand(SKColor colour, int ripples, float depth, int seed) => Relief(1.3f, (u, v) =>
+    {
+        float bend = Noise.Clouds(u, v, 3, seed, 3) * 2.6f, clouds = Noise.Clouds(u, v, 5, seed + 4, 6);
+        float wave = 0.5f + 0.5f * MathF.Sin((v * ripples + u * 2 + bend) * MathF.Tau), fading = Noise.Smooth(u, v, 4, seed + 5);
+        return (wave * depth * fading + clouds * 0.35f, Tint(colour, 0.82f + 0.1f * wave * depth * fading + 0.24f * clouds));
+    });
+
     public static Picture Plaster(SKColor colour, int seed) => Relief(0.8f, (u, v) =>
     {
         float clouds = Noise.Clouds(u, v, 5, seed, 5);

@@ -150,6 +150,15 @@ sealed class Sculptor(Model model)
         return this;
     }
 
+    /// <summary>A flat piece of which each corner has its own place in the picture, anticlockwise as seen from its front.</summary>
+    public Sculptor Face(string picture, (Vector3 Place, Vector2 Uv) a, (Vector3 Place, Vector2 Uv) b, (Vector3 Place, Vector2 Uv) c, (Vector3 Place, Vector2 Uv) d)
+    {
+        Paint(picture);
+        var normal = Vector3.Normalize(Vector3.Cross(c.Place - a.Place, d.Place - b.Place));
+        Quad(Make(a.Place, normal, a.Uv, default), Make(b.Place, normal, b.Uv, default), Make(c.Place, normal, c.Uv, default), Make(d.Place, normal, d.Uv, default));
+        return this;
+    }
+
     /// <summary>One slice of a round plate that stands across the x axis. The picture is centred on the first corner and reaches so many units.</summary>
     public Sculptor Fan(Vector3 centre, Vector3 a, Vector3 b, float reach)
     {

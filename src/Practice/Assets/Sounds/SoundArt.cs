@@ -36,6 +36,7 @@ static class SoundArt
         ["eGem"] = () => Rise(0.8f, 1318, 1568, 1976),
         ["eExplosion"] = () => new Track(1.2f).Noise(0, 1.1f, 0.08f, 2.4f).Tone(0, 0.8f, 90, 30, 0.6f),
         ["eThunder"] = () => new Track(2).Noise(0, 0.3f, 0.6f, 0.7f).Noise(0.1f, 1.8f, 0.05f, 3, 2),
+        ["aThunder01"] = () => Thunder(4.5f, 1), ["aThunder02"] = () => Thunder(5, 2), ["aThunder03"] = () => Thunder(6, 3),
         ["sMagic"] = () => new Track(0.9f).Tone(0, 0.8f, 300, 1400, 0.25f, 3, 0.1f).Noise(0, 0.7f, 0.6f, 0.15f),
         ["sHellFire"] = () => new Track(1.2f).Noise(0, 1.1f, 0.14f, 1.5f, 3, 0.2f).Tone(0, 1, 120, 50, 0.4f, 4),
         ["sIce"] = () => Rise(0.7f, 2093, 1760, 2349),
@@ -69,12 +70,15 @@ static class SoundArt
         ["w38/kan_relic_global"] = () => new Track(8).Tone(0, 8, 50, 50, 0.06f, 6, 4).Tone(0, 8, 75, 75, 0.03f, 4, 4).Noise(0, 8, 0.03f, 0.3f, 9, steady: true),
         ["w38/kan_relic_gear"] = () => Enumerable.Range(0, 8).Aggregate(new Track(4), (track, i) => track.Noise(i * 0.5f, 0.07f, 0.5f, 0.3f, i).Tone(i * 0.5f, 0.2f, 320 + i % 2 * 60, 300, 0.05f, 5)),
         ["w38/kan_relic_incubator"] = () => Enumerable.Range(0, 9).Aggregate(new Track(5).Noise(0, 5, 0.05f, 0.1f, 2, steady: true), (track, i) => track.Tone(i * 0.52f, 0.14f, 240 + i * 37 % 200, 520, 0.05f)),
+        ["desert"] = () => new Track(10).Noise(0, 10, 0.05f, 0.1f, 7, steady: true).Noise(0.5f, 4.5f, 0.16f, 0.12f, 8, 2).Noise(4.5f, 5, 0.11f, 0.16f, 9, 2.4f),
+        ["aHeaven"] = () => new Track(12).Noise(0, 12, 0.02f, 0.24f, 10, steady: true).Noise(2, 7, 0.04f, 0.26f, 11, 3.4f)
+            .Tone(0, 7, 440, 440, 0.012f, 2, 3).Tone(4, 7, 659, 659, 0.01f, 2, 3).Tone(1.5f, 5, 880, 880, 0.006f, 2, 2.4f),
     };
 
     /// <summary>The voices of the first monsters: how deep they are, in the order of the game's own list.</summary>
     static readonly (string Name, float Pitch)[] monsters =
     [
-        ("mBull", 90), ("mHound", 150), ("mBudge", 420), ("mDarkKnight", 80), ("mWizard", 130), ("mGiant", 55), ("mLarva", 260), ("mHellSpider", 340), ("mGhost", 240), ("mOgre", 70), ("mGorgon", 65), ("mGoblin", 300),
+        ("mBull", 90), ("mHound", 150), ("mBudge", 420), ("mDarkKnight", 80), ("mWizard", 130), ("mGiant", 55), ("mLarva", 260), ("mHellSpider", 340), ("mGhost", 240), ("mOgre", 70), ("mGorgon", 65), ("mGoblin", 300), ("mYeti", 75),
     ];
 
     /// <summary>Root notes of the chords, in semitones above A, and how many beats there are a minute.</summary>
@@ -87,6 +91,9 @@ static class SoundArt
         ("Ruzuvo", [0, 3, 10, 5, 0, 3, 7, 7], true, 92),
         ("Church", [0, 5, 7, 0, 9, 5, 7, 0], false, 60),
         ("rodeda", [5, 0, 3, 10], true, 84),
+        ("Noria", [0, 4, 5, 7, 9, 5, 0, 7], false, 88),
+        ("duruve", [0, 1, 10, 0, 5, 1, 8, 0], true, 104),
+        ("ruvuvu", [0, 7, 2, 9, 5, 0, 7, 2], false, 70),
         ("kalima", [0, 1, 0, 8], true, 66),
         ("ImperialGuardianFort", [0, 0, 8, 10], true, 132),
         ("Zuri", [0, 3, 5, 10, 0, 8, 5, 7], true, 100),
@@ -118,6 +125,15 @@ static class SoundArt
     }
 
     static Track Hit(int kind) => new Track(0.3f).Noise(0, 0.1f + kind % 3 * 0.04f, 0.3f + kind % 4 * 0.12f, 0.8f, kind).Tone(0, 0.2f, 150 + kind * 14, 70, 0.5f, 2);
+
+    /// <summary>From afar: a crack that is hardly heard, then a roll that comes and goes.</summary>
+    static Track Thunder(float length, int kind)
+    {
+        var track = new Track(length).Noise(0, 0.5f, 0.22f, 0.5f, kind);
+        for (int i = 0; i < 3 + kind; i++)
+            track.Noise(0.2f + i * length * 0.16f, length * 0.34f, 0.03f + 0.012f * Noise.Random(i, 0, kind), 2.6f - 0.4f * i, kind * 7 + i, length * 0.08f);
+        return track;
+    }
 
     static Track Anvil(float length) => new Track(length).Tone(0, length - 0.01f, 1870, 1860, 0.2f, 4).Tone(0, length * 0.6f, 3130, 3120, 0.12f, 2).Noise(0, 0.03f, 0.8f, 0.5f);
 

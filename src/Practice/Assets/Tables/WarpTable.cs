@@ -17,10 +17,13 @@ public static class WarpTable
         new(1,  "Ziruride",          0,  130, 116, 10,  2000),
         new(2,  "Ziruride 2",        0,   94, 152, 20,  2500),
         new(3,  "Dungeon",           1,  128,  34, 30,  3000),
+        new(20, "Noria",             3,  128,  34, 40,  3500),
         new(4,  "Ruzuvo",            2,  128,  34, 60,  4000),
         new(5,  "Rodeda",            7,  128,  34, 80,  5000),
+        new(21, "Duruve",            8,  128,  34, 100, 8000),
         new(6,  "Kalima",            24, 128,  34, 120, 10_000),
         new(7,  "Fortaleza",         69, 128,  34, 150, 15_000),
+        new(22, "Ruvuvu",            10, 128,  32, 180, 18_000),
         // One that nobody can pay, and one for the greatest.
         new(8,  "Kalima 2",          24, 128,  40, 50,  2_000_000_000),
         new(9,  "Fortaleza 2",       69, 128,  40, 400, 20_000),
