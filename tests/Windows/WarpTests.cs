@@ -17,18 +17,19 @@ public sealed class WarpTests
 
         WarpPlaces.ToggleFavourite(5);
         WarpPlaces.ToggleFavourite(3);
-        Assert.Equal([usual[2], usual[4], usual[0]], Names().Take(3));
+        Assert.Equal([Name(3), Name(5), usual[0]], Names().Take(3));
         Assert.Equal("5,3", Preferences.GetText("zk.movefav.C2C7E3F264614E0D"));
 
         AutoReconnect.Remember("otra", "");
         Assert.Equal(usual, Names());
         AutoReconnect.Remember("orvane", "");
-        Assert.Equal([usual[2], usual[4], usual[0]], Names().Take(3));
+        Assert.Equal([Name(3), Name(5), usual[0]], Names().Take(3));
         WarpPlaces.ToggleFavourite(5);
         WarpPlaces.ToggleFavourite(3);
         Assert.Equal(usual, Names());
 
         static IEnumerable<string> Names() => WarpPlaces.InOrder().Select(place => place.Name);
+        static string Name(int number) => WarpTable.All.First(place => place.Number == number).Name;
     }
 
     [Theory]
