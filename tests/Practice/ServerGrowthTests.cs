@@ -68,7 +68,7 @@ public class ServerGrowthTests
 
     [Theory]
     [InlineData(3, "C1071C01018022")]
-    [InlineData(99, "nothing")] // too dear
+    [InlineData(8, "nothing")] // too dear
     [InlineData(99, "nothing")]
     public void Warps_have_a_price(int number, string answer)
     {
