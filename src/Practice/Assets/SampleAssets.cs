@@ -96,6 +96,7 @@ static class SampleAssets
             ("efectos", EffectArt.Make),
             ("formas de luz", EffectModels.Make),
             ("criaturas", Bestiary.Make),
+            ("animales", Wildlife.Make),
             ("vecinos", Townsfolk.Make),
             ("monumentos", Monuments.Make),
             ("objetos", Catalogue.Make),

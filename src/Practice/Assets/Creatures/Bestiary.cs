@@ -6,7 +6,7 @@ namespace Orvane.Practice;
 /// <summary>Writes the monsters: a few kinds of creature in many colours, under the numbers that the game asks for.</summary>
 static class Bestiary
 {
-    const int COUNT = 218, LAST = 445, SKINS = 12, SPECTRAL = 12;
+    const int COUNT = 218, LAST = 445, FLYING_DRAGON = 32, SKINS = 12, SPECTRAL = 12;
 
     static readonly Func<Sculptor, string, Sculptor>[] armed = [Fiends.Bull, Fiends.Knight, Fiends.Skeleton, Fiends.Ogre, Fiends.Demon, Fiends.Lich];
 
@@ -31,6 +31,7 @@ static class Bestiary
         [14] = (Fiends.Golem, 3, 0.9f),
         [15] = (Fiends.Hound, 1, 1.1f),
         [16] = (Fiends.Wraith, 5, 1),
+        [FLYING_DRAGON] = (Fiends.Dragon, 1, 2.5f),
         // The game draws all of these as light.
         [45] = (Fiends.Wraith, SPECTRAL, 1),
         [52] = (Fiends.Wraith, SPECTRAL, 1),
@@ -70,6 +71,8 @@ static class Bestiary
             assets.Write($"Monster/{name}.smd", ModelFile.Model(model));
             foreach (var (suffix, frames) in CreatureMotions.All(model.Skeleton))
                 assets.Write($"Monster/anims/{name}_{suffix}.smd", ModelFile.Clip(model.Skeleton, frames));
+            if (number == FLYING_DRAGON)
+                assets.Write($"Monster/anims/{name}_8.smd", ModelFile.Clip(model.Skeleton, CreatureMotions.Fly(model.Skeleton)));
         });
     }
 

@@ -22,6 +22,21 @@ static class CreatureMotions
         (4, Motions.Loop(10, t => Walk(skeleton, t))),
     ];
 
+    /// <summary>Slow beats of the wings, with the legs laid back.</summary>
+    public static List<Pose> Fly(Skeleton skeleton) => Motions.Loop(16, t =>
+    {
+        var pose = Move(skeleton, t / 2, 0, 0, 0).Shift("base", 0, 0, -14 * Wave(t)).Turn("torso", 3 * Wave(t, 0.1f)).Turn("cabeza", -4 * Wave(t, 0.1f));
+        foreach (var bone in skeleton.Bones)
+        {
+            int side = bone.Joint.X > 0 ? 1 : -1;
+            if (bone.Name.StartsWith("ala"))
+                pose.Turn(bone.Name, 8 * Wave(t, 0.25f), -side * (8 + 40 * Wave(t)));
+            else if (bone.Name.StartsWith("pata"))
+                pose.Turn(bone.Name, 62);
+        }
+        return pose;
+    });
+
     static Pose Stand(Skeleton skeleton, float t) => Move(skeleton, t, 2, 2, 22);
 
     static Pose Walk(Skeleton skeleton, float t) => Move(skeleton, t, 30, 5, 36);

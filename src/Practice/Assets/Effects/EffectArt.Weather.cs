@@ -11,6 +11,9 @@ static partial class EffectArt
         // Leaves lie on what is behind them, all others add to it.
         assets.Write("World1/leaf01.tga", Tga.WithAlpha(Leaf(new(206, 132, 50), new(120, 62, 24))));
         assets.Write("World4/leaf01.tga", Tga.WithAlpha(Leaf(new(130, 176, 78), new(60, 96, 40))));
+        // A feather, and what glimmers in the sea.
+        assets.Write("World11/leaf01.tga", Tga.WithAlpha(Feather()));
+        Save(assets, "World8/leaf01", Shine(16, 16, (x, y) => new Vector3(0.4f, 0.8f, 0.9f) * (Ring(x, y, 0.62f, 0.3f) * 0.7f + Near(x + 0.25f, y - 0.3f))));
         Save(assets, "World3/leaf01", Shine(32, 32, (x, y) => Grey(Rise(0, 0.6f, Near(x, y)) * 0.9f)));
         Save(assets, "World3/leaf02", Drawn(SIDE, Snowflake));
         assets.Write("World1/rain01.tga", Tga.WithAlpha(Shine(8, SIDE, (x, y) => new Vector3(0.5f, 0.6f, 0.75f) * (Core(x, 0.7f) * Rise(-1, 0.7f, y) * Rise(1, 0.9f, y)))));
@@ -54,6 +57,13 @@ static partial class EffectArt
         canvas.Polygon(dark, new(3, 29), new(6, 14), new(18, 5), new(29, 3), new(27, 15), new(18, 26));
         canvas.Polygon(light, new(6, 26), new(8, 15), new(18, 7), new(27, 5));
         canvas.Line(dark, 1.4f, new(2, 30), new(26, 6));
+    });
+
+    static Picture Feather() => Picture.Draw(16, 16, canvas =>
+    {
+        canvas.Polygon(new(214, 220, 236), new(2, 14), new(2, 8), new(8, 2), new(14, 1), new(13, 7), new(7, 13));
+        canvas.Polygon(SKColors.White, new(3, 12), new(4, 7), new(9, 3), new(13, 2));
+        canvas.Line(new(150, 158, 180), 0.9f, new(1, 15), new(13, 2));
     });
 
     static void Snowflake(SKCanvas canvas)

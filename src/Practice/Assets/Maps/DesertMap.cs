@@ -49,6 +49,7 @@ static class DesertMap
         Cliffs(map, seed);
         Growth(map, seed);
         map.Write(assets, NUMBER, seed, Paint);
+        Scenery.WriteDesertDecor(assets, $"Object{NUMBER}");
     }
 
     static Picture Paint(byte tile, int seed) => tile switch

@@ -44,6 +44,7 @@ static partial class Scenery
         Save(GRASS, Tuft(new(44, 78, 36), new(122, 150, 72), null, seed));
         Save(FLOWERS, Tuft(new(46, 80, 38), new(112, 146, 70), [new(206, 164, 80), new(150, 52, 56), new(214, 210, 204), new(116, 92, 168)], seed + 1));
         DesertTextures(Save, Both, seed);
+        DecorTextures(Save, seed);
         SkyTextures(Save, Both, seed);
         Save(REEDS, Tuft(new(86, 110, 50), new(196, 200, 116), [new(132, 84, 48)], seed + 2));
     }

@@ -16,13 +16,19 @@ static partial class Scenery
     public static Model Build(string name)
     {
         name = name.Split('#')[0];
-        var skeleton = new Skeleton();
-        skeleton.Add("base", null, default);
-        var sculptor = new Sculptor(new(skeleton));
-        shapes[name](sculptor);
+        var sculptor = Build(shapes[name]);
         if (lights.TryGetValue(name, out int place))
             sculptor.Model.MoveMesh(GLOW, place);
         return sculptor.Model;
+    }
+
+    static Sculptor Build(Action<Sculptor> shape)
+    {
+        var skeleton = new Skeleton();
+        skeleton.Add("base", null, default);
+        var sculptor = new Sculptor(new(skeleton));
+        shape(sculptor);
+        return sculptor;
     }
 
     /// <summary>Every model under its own name, with the pictures that all maps share.</summary>
