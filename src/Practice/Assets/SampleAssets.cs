@@ -87,6 +87,7 @@ static class SampleAssets
             ("molino", MillMap.Make),
             ("desierto", DesertMap.Make),
             ("islas del cielo", SkyMap.Make),
+            ("máquinas", MachineMap.Make),
             ("castillos", CastleMaps.Make),
             ("valle", ValleyMap.Make),
             ("terraza", StageMap.Make),

@@ -31,7 +31,10 @@ partial class GameSession
             return;
         // Helm, armour, trousers, gloves and boots take the blows in turn.
         Wear(hero, 2 + server.Dice.Next(5));
-        Suffer(Math.Max(monster.Level, monster.Level * 3 - hero.Stats.Agility / 4));
+        // Among the strongest, too, one survives more than a blow or two.
+        const int STRONG = 60;
+        int blow = monster.Level <= STRONG ? monster.Level * 3 : monster.Level + 2 * STRONG;
+        Suffer(Math.Max(Math.Min(monster.Level, STRONG), blow - hero.Stats.Agility / 4));
     }
 
     /// <summary>A monster does as it is told.</summary>

@@ -11,7 +11,7 @@ static class TalkTables
     [
         (0, "Minotauro"), (1, "Caballero maldito"), (2, "Limo verde"), (3, "Araña azul"), (4, "Minotauro bravo"), (5, "Guardia maldito"), (6, "Liche"), (7, "Ogro gris"),
         (8, "Minotauro negro"), (9, "Liche anciano"), (10, "Esqueleto armado"), (11, "Espectro"), (12, "Sabueso óseo"), (13, "Demonio rojo"), (14, "Esqueleto"), (15, "Arquero óseo"), (16, "Capitán óseo"),
-        (305, "Lobo del bosque"), (314, "Ogro de la espesura"), (317, "Araña de seda"), (350, "Araña de las cloacas"), (355, "Espectro ahogado"), (358, "Limo de cobre"),
+        (305, "Lobo del bosque"), (314, "Ogro de la espesura"), (317, "Araña de seda"), (350, "Araña de las cloacas"), (352, "Custodio de los tanques"), (353, "Gólem de engranajes"), (355, "Espectro ahogado"), (356, "Centinela de latón"), (358, "Limo de cobre"),
         (230, "Tomás el mercader"), (231, "Ramiro el viajero"), (242, "Lucía la sanadora"), (243, "Nuria la mercadera"), (248, "Mateo el errante"), (249, "Guardia del pueblo"), (250, "Hugo el buhonero"),
         .. People.All.Select(person => (person.Type, person.Name)),
     ];

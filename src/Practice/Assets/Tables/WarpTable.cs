@@ -22,13 +22,14 @@ public static class WarpTable
         new(5,  "Rodeda",            7,  128,  34, 80,  5000),
         new(21, "Duruve",            8,  128,  34, 100, 8000),
         new(6,  "Kalima",            24, 128,  34, 120, 10_000),
+        new(10, "Zuri",              33, 128,  48, 140, 12_000),
         new(7,  "Fortaleza",         69, 128,  34, 150, 15_000),
         new(22, "Ruvuvu",            10, 128,  32, 180, 18_000),
+        new(11, "Zeruvuz",           37, 132,  46, 180, 16_000),
+        new(12, "Zeruvuz Relics",    38, 128,  44, 210, 18_000),
         // One that nobody can pay, and one for the greatest.
         new(8,  "Kalima 2",          24, 128,  40, 50,  2_000_000_000),
         new(9,  "Fortaleza 2",       69, 128,  40, 400, 20_000),
-        new(10, "Zuri",              33, 128,  48, 140, 12_000),
-        new(11, "Zeruvuz",           37, 132,  46, 180, 16_000),
     ];
 
     internal static byte[] Write()
