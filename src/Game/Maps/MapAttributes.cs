@@ -28,6 +28,7 @@ static partial class MapAttributes
     public static int At(int x, int y) => IsInside(x, y) && Get(CurrentMap) is { } grid ? grid[x + SIZE * y] : 0;
     public static bool IsSafeZone(int x, int y) => (At(x, y) & TW_SAFEZONE) != 0;
     public static bool IsWalkable(int x, int y) => IsInside(x, y) && (At(x, y) & (TW_NOMOVE | TW_NOGROUND | ExtraBlock)) == 0;
+    public static bool IsHole(int x, int y) => (At(x, y) & TW_NOGROUND) != 0;
     public static bool IsOccupied(int x, int y) => Occupied.Contains(x + SIZE * y);
 
     /// <summary>A map's tiles, read once; null when it has no usable file: then all is walkable and nothing safe.</summary>

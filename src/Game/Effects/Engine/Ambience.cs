@@ -10,6 +10,7 @@ namespace Orvane;
 abstract class Ambience : Effect
 {
     readonly List<ValueId> told = [];
+    readonly List<Animal> animals = [];
     Section entered;
     int map = -1;
     bool hasFailed;
@@ -51,32 +52,39 @@ abstract class Ambience : Effect
         ShaderValues.Global.Set(id, value);
     }
 
-    /// <summary>An animal that plays its clip, or null without its model; its object hangs below <see cref="Home"/>.</summary>
-    protected SmdAnimator? Creature(string model, float speed)
+    /// <summary>An animal that plays one of its clips, or null without its model. It goes with the ambience.</summary>
+    protected Animal? Creature(string model, float speed, int clip = 1)
     {
-        if (EffectModels.Load(model) is not { } body)
+        if (Animal.Make(model, speed, clip, Home) is not { } animal)
             return null;
-        var holder = new SceneObject("Criatura_" + model, Home);
-        body.SetParent(holder);
-        RynSpace.ApplyModelBasis(body, 1);
-        return EffectModels.Play(body, model, speed, loops: true) ?? body.GetOrAdd<SmdAnimator>();
+        animals.Add(animal);
+        return animal;
     }
 
     internal void Follow()
     {
-        var wish = MapLoader.LoadedMap < 0 ? Section.None : Wish;
+        var wish = Section.None;
+        try
+        {
+            if (MapLoader.LoadedMap >= 0)
+                wish = Wish;
+        }
+        catch (Exception error)
+        {
+            Effects.Report(this, error);
+        }
         if (wish == entered && map == MapLoader.LoadedMap)
             return;
         Abandon();
         (entered, map) = (wish, MapLoader.LoadedMap);
-        hasFailed = entered.IsOn && !Effects.Guard(this, static ambience => { ambience.Enter(); return true; });
+        hasFailed = entered.IsOn && !Effects.Run(this, static ambience => { ambience.Enter(); return true; });
     }
 
     /// <summary>After an error it rests until the map or its settings change.</summary>
     internal void TickIfHere()
     {
         if (IsHere && !hasFailed)
-            hasFailed = !Effects.Guard(this, static ambience => { ambience.Tick(); return true; });
+            hasFailed = !Effects.Run(this, static ambience => { ambience.Tick(); return true; });
     }
 
     internal void TintIfHere(ref Air air)
@@ -96,14 +104,18 @@ abstract class Ambience : Effect
 
     internal void DrawIfHere()
     {
-        if (IsHere && !hasFailed)
-            hasFailed = !Effects.Guard(this, static ambience => { ambience.Draw(); return true; });
+        if (!IsHere || hasFailed)
+            return;
+        animals.RemoveAll(static animal => !animal.Draw());
+        hasFailed = !Effects.Run(this, static ambience => { ambience.Draw(); return true; });
     }
 
     internal void Abandon()
     {
         if (entered.IsOn)
-            Effects.Guard(this, static ambience => { ambience.Leave(); return true; });
+            Effects.Run(this, static ambience => { ambience.Leave(); return true; });
+        Effects.EndWith(this);
+        animals.Clear();
         if (home.Alive())
             home.Destroy();
         foreach (var id in told)

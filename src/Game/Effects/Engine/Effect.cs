@@ -20,6 +20,9 @@ abstract partial class Effect(int life = Effect.ENDLESS)
 
     public bool IsOver { get; private set; }
 
+    /// <summary>The ambience that showed it, also by way of others: it goes with it.</summary>
+    internal Ambience? Source { get; set; }
+
     /// <summary>Ticks before the particles move, so that these move once in the tick that made them.</summary>
     protected internal virtual bool IsEarly => false;
 
@@ -40,6 +43,9 @@ abstract partial class Effect(int life = Effect.ENDLESS)
 
     /// <summary>This is its last tick.</summary>
     public void Stop() => IsOver = true;
+
+    /// <summary>Once it has ended, it can be shown again.</summary>
+    protected void BeginAnew() => (IsOver, Age) = (false, 0);
 
     /// <summary>False while it rests: hidden, or too far away.</summary>
     protected internal virtual bool Ticks => true;

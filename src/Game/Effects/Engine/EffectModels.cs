@@ -30,10 +30,10 @@ static class EffectModels
     }
 
     /// <summary>Plays the clip that belongs to a model, from its first frame on; many have none.</summary>
-    public static SmdAnimator? Play(SceneObject thing, string model, float speed, bool loops)
+    public static SmdAnimator? Play(SceneObject thing, string model, float speed, bool loops, int number = 1)
     {
         int name = model.LastIndexOf('/') + 1;
-        string clip = $"{model[..name]}anims/{model[name..]}_1.smd";
+        string clip = $"{model[..name]}anims/{model[name..]}_{number}.smd";
         if (AssetPaths.Find(Path.Combine(CharacterModelFactory.ConvertedAssetsRoot, clip)) is null)
             return null;
         var animator = thing.GetOrAdd<SmdAnimator>();

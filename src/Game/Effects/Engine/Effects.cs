@@ -12,7 +12,7 @@ static class Effects
     const int MOST_TICKS = 5;
 
     /// <summary>Something that happens some ticks later.</summary>
-    record struct Delayed(int Ticks, Action Act);
+    record struct Delayed(int Ticks, Action Act, Ambience? Source);
 
     static readonly List<Effect> early = [], late = [];
     static readonly List<Delayed> delayed = [];
@@ -20,6 +20,8 @@ static class Effects
     static float waiting;
     /// <summary>Somebody walks over the lists: who ends now goes afterwards.</summary>
     static bool isBusy;
+    /// <summary>The ambience for which something runs now: what it shows ends with it.</summary>
+    static Ambience? source;
 
     /// <summary>Rolls for all effects; a fixed seed repeats them.</summary>
     public static Dice Dice { get; } = new(Environment.TickCount);
@@ -30,6 +32,9 @@ static class Effects
     public static Action<Effect>? Shown { get; set; }
 
     public static int Count => early.Count + late.Count;
+
+    /// <summary>Counts the ticks.</summary>
+    public static int Number { get; private set; }
 
     /// <summary>Lets time pass around a place of the engine's space.</summary>
     public static void Advance(float seconds, Vector3 focus)
@@ -48,6 +53,7 @@ static class Effects
     public static void Tick(GamePoint focus)
     {
         isBusy = true;
+        Number++;
         // What is shown within this tick waits for the next one.
         int earlyOnes = early.Count, lateOnes = late.Count;
         Guard(focus, static focus => { View.Update(focus); return true; });
@@ -76,13 +82,17 @@ static class Effects
     public static bool Begin(Effect effect)
     {
         Shown?.Invoke(effect);
+        effect.Source = source;
         if (!Guard(effect, static effect => effect.Begin()) || effect.IsOver)
+        {
+            (effect as ModelEffect)?.Drop();
             return false;
+        }
         (effect.IsEarly ? early : late).Add(effect);
         return true;
     }
 
-    public static void Delay(int ticks, Action act) => delayed.Add(new(ticks, act));
+    public static void Delay(int ticks, Action act) => delayed.Add(new(ticks, act, source));
 
     public static void Each<T>(Action<T> act) where T : Effect
     {
@@ -102,6 +112,23 @@ static class Effects
             if (!isBusy)
                 End(list, static effect => effect.IsOver);
         }
+    }
+
+    /// <summary>Runs a part of an ambience. False after an error.</summary>
+    public static bool Run(Ambience ambience, Func<Ambience, bool> work)
+    {
+        var before = source;
+        source = ambience;
+        bool isFine = Guard(ambience, work);
+        source = before;
+        return isFine;
+    }
+
+    /// <summary>The ambience goes, and with it what it has shown and what it meant to do.</summary>
+    public static void EndWith(Ambience ambience)
+    {
+        delayed.RemoveAll(one => one.Source == ambience);
+        EndAll<Effect>(effect => effect.Source == ambience);
     }
 
     /// <summary>The map changes: only what hangs on figures stays.</summary>
@@ -151,13 +178,16 @@ static class Effects
     static void Step(List<Effect> effects, int count)
     {
         bool someEnded = false;
-        for (int i = 0; i < count; i++)
+        // A change of the map may empty the list meanwhile.
+        for (int i = 0; i < Math.Min(count, effects.Count); i++)
         {
             var effect = effects[i];
+            source = effect.Source;
             if (!Guard(effect, static effect => { effect.RunTick(); return true; }))
                 effect.Stop();
             someEnded |= effect.IsOver;
         }
+        source = null;
         if (someEnded)
             End(effects, static effect => effect.IsOver);
     }
@@ -201,15 +231,20 @@ static class Effects
         // Backwards: what an act delays is counted from the next tick on.
         for (int i = delayed.Count - 1; i >= 0; i--)
         {
-            var (ticks, act) = delayed[i];
+            // An act that changes the map cancels all others.
+            if (i >= delayed.Count)
+                continue;
+            var (ticks, act, ambience) = delayed[i];
             if (ticks > 1)
             {
-                delayed[i] = new(ticks - 1, act);
+                delayed[i] = new(ticks - 1, act, ambience);
                 continue;
             }
             delayed.RemoveAt(i);
+            source = ambience;
             Guard(act, static act => { act(); return true; });
         }
+        source = null;
     }
 
     static void Draw(List<Effect> effects)

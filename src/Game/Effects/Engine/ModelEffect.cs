@@ -115,7 +115,10 @@ class ModelEffect(string model, int life) : Effect(life)
         Show();
     }
 
-    public override void End()
+    public override void End() => Drop();
+
+    /// <summary>Takes the model away, also when the effect never began.</summary>
+    internal void Drop()
     {
         if (isCounted)
             counted--;

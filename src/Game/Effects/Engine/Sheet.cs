@@ -19,7 +19,11 @@ record struct SheetCorner(GamePoint Place, float U, float V, Color Color);
 /// </summary>
 sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder = "Effect")
 {
+    readonly Func<Texture>? paint;
     SheetBatch? batch;
+
+    /// <summary>On a picture that the program paints itself, when it is first needed. The name tells it from others.</summary>
+    public Sheet(string name, Func<Texture> paint, SheetBlend blend = SheetBlend.Add) : this(name, blend, folder: "") => this.paint = paint;
 
     public SheetCells Cells { get; init; }
 
@@ -33,7 +37,7 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
     public int Width => Side > 0 ? Side : Batch.Width;
     public int Height => Side > 0 ? Side : Batch.Height;
 
-    SheetBatch Batch => batch is { IsForgotten: false } ? batch : batch = SheetBatch.Of(file, blend, folder);
+    SheetBatch Batch => batch is { IsForgotten: false } ? batch : batch = SheetBatch.Of(file, blend, folder, paint);
 
     /// <summary>A picture, or one of its cells, that faces the camera.</summary>
     public void Glow(GamePoint place, float scale, Color color, float turn = 0, int cell = 0)
@@ -83,6 +87,40 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
         batch.Add(
             centre - new Vector3(x, 0, y), centre + new Vector3(y, 0, -x), centre + new Vector3(x, 0, y), centre + new Vector3(-y, 0, x),
             new(0, 0, 1, 1), color);
+    }
+
+    /// <summary>Lies on the ground as it rises and falls, a little above it. Where there is no ground, nothing is seen.</summary>
+    public void Drape(GamePoint place, float size, Color color, float turn = 0, float above = 3) =>
+        Drape(place, size, size, color, turn, above);
+
+    public void Drape(GamePoint place, float width, float height, Color color, float turn = 0, float above = 3)
+    {
+        // As fine as the ground, but never finer than one can see.
+        const float STEP = 100;
+        const int MOST = 12;
+        var batch = Batch;
+        if (!batch.IsThere || width <= 0 || height <= 0)
+            return;
+        int columns = Math.Clamp((int)MathF.Ceiling(width / STEP), 1, MOST), rows = Math.Clamp((int)MathF.Ceiling(height / STEP), 1, MOST);
+        var (sine, cosine) = MathF.SinCos(turn * Maths.DegreesToRadians);
+        Span<Vector3> line = stackalloc Vector3[MOST + 1], next = stackalloc Vector3[MOST + 1];
+        for (int row = 0; row <= rows; row++)
+        {
+            for (int column = 0; column <= columns; column++)
+            {
+                float x = ((float)column / columns - 0.5f) * width, y = ((float)row / rows - 0.5f) * height;
+                float atX = place.X + x * cosine - y * sine, atY = place.Y + x * sine + y * cosine;
+                next[column] = new(atX, MapLoader.TryHeightAt(atX, atY, out float ground) ? ground + above : place.Z + above, atY);
+            }
+            for (int column = 0; row > 0 && column < columns; column++)
+            {
+                var middle = (line[column] + next[column + 1]) / 2;
+                if (!MapAttributes.IsHole((int)(middle.X / STEP), (int)(middle.Z / STEP)))
+                    batch.Add(line[column], line[column + 1], next[column + 1], next[column],
+                        new((float)column / columns, (row - 1f) / rows, 1f / columns, 1f / rows), color);
+            }
+            next.CopyTo(line);
+        }
     }
 
     /// <summary>The whole picture between four corners: bottom left, bottom right, top right, top left.</summary>

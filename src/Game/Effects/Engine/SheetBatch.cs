@@ -16,6 +16,7 @@ sealed class SheetBatch
 
     readonly string file, folder;
     readonly SheetBlend blend;
+    readonly Func<Texture>? paint;
     Material? material;
     Mesh mesh = new() { IsDynamic = true };
     double nextLook;
@@ -26,9 +27,9 @@ sealed class SheetBatch
     Vector4[] colors = [];
     int count;
 
-    SheetBatch(string file, SheetBlend blend, string folder)
+    SheetBatch(string file, SheetBlend blend, string folder, Func<Texture>? paint)
     {
-        (this.file, this.blend, this.folder) = (file, blend, folder);
+        (this.file, this.blend, this.folder, this.paint) = (file, blend, folder, paint);
         mesh.Name = "fx_" + file;
     }
 
@@ -37,12 +38,12 @@ sealed class SheetBatch
     public bool IsForgotten { get; private set; }
     public bool IsThere => material is not null || Load();
 
-    public static SheetBatch Of(string file, SheetBlend blend, string folder)
+    public static SheetBatch Of(string file, SheetBlend blend, string folder, Func<Texture>? paint = null)
     {
         var key = (folder, file.ToLowerInvariant(), blend);
         if (known.TryGetValue(key, out var batch))
             return batch;
-        known.Add(key, batch = new(file, blend, folder));
+        known.Add(key, batch = new(file, blend, folder, paint));
         int place = inOrder.FindIndex(other => Rank(other.blend) > Rank(blend));
         inOrder.Insert(place < 0 ? inOrder.Count : place, batch);
         return batch;
@@ -158,7 +159,7 @@ sealed class SheetBatch
         nextLook = Clock.Unscaled + LOOK_AGAIN_SECONDS;
 
         string root = CharacterModelFactory.ConvertedAssetsRoot;
-        var texture = RynTextures.LoadTexture(file, root, Path.Combine(root, folder)).Texture;
+        var texture = paint?.Invoke() ?? RynTextures.LoadTexture(file, root, Path.Combine(root, folder)).Texture;
         if (texture is null || Shader.Find("RynMobile/Particle") is not { } shader)
         {
             if (!isReported)

@@ -2,10 +2,13 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>A ribbon behind something that moves. Who shows it feeds it, and releases it in the end: then it shrinks away.</summary>
+/// <summary>
+/// A ribbon behind something that moves. Who shows it feeds it, and releases it in the end: then it shrinks away.
+/// It also does while nobody feeds it, and is there again when somebody does.
+/// </summary>
 sealed class Trail(Sheet sheet, float width, Color color, int most) : Effect
 {
-    /// <summary>Nobody feeds it any more, and nobody said so.</summary>
+    /// <summary>Who feeds it rests, or is gone without a word.</summary>
     const int FORGOTTEN_TICKS = 50;
 
     readonly List<GamePoint> points = new(most + 1);
@@ -18,6 +21,12 @@ sealed class Trail(Sheet sheet, float width, Color color, int most) : Effect
     /// <summary>Its newest point.</summary>
     public void Push(GamePoint place)
     {
+        if (IsOver && !isReleased)
+        {
+            BeginAnew();
+            points.Clear();
+            Show(this);
+        }
         fedAt = Age;
         points.Insert(0, place);
         if (points.Count > most)
@@ -34,8 +43,7 @@ sealed class Trail(Sheet sheet, float width, Color color, int most) : Effect
 
     public override void Tick()
     {
-        isReleased |= Age - fedAt > FORGOTTEN_TICKS;
-        if (!isReleased)
+        if (!isReleased && Age - fedAt <= FORGOTTEN_TICKS)
             return;
         DropOldest();
         DropOldest();
