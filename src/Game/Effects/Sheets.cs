@@ -5,6 +5,7 @@ static class Sheets
 {
     // Glows.
     public static readonly Sheet Light = new("flare01.jpg");
+    public static readonly Sheet LightDark = new("flare01.jpg", SheetBlend.Darken);
     public static readonly Sheet LightRed = new("flare01_red.jpg");
     public static readonly Sheet Glow = new("flare02.jpg");
     public static readonly Sheet Flare = new("Flare.jpg");
@@ -41,6 +42,7 @@ static class Sheets
     // Smoke and clouds.
     public static readonly Sheet Smoke = new("smoke01.jpg");
     public static readonly Sheet SmokeDark = new("smoke01.jpg", SheetBlend.Darken);
+    public static readonly Sheet GroundSmoke = new("ground_smoke.tga", SheetBlend.Alpha);
     public static readonly Sheet Clouds = new("clouds.jpg");
     public static readonly Sheet Clouds2 = new("clouds2.jpg");
 

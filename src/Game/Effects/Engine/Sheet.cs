@@ -74,6 +74,15 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
             batch.Face(place.ToEngine(), width, height, turn, color, new(0, 0, 1, 1));
     }
 
+    /// <summary>A cloud near the ground: the same, but so much nearer to the eye that the ground doesn't cut it with a hard line.</summary>
+    public void Cloud(GamePoint place, float width, float height, Color color, float turn = 0)
+    {
+        // A share of the way to the eye. It shrinks by the same share, so it looks as large as before.
+        var way = View.Eye - place;
+        float nearer = MathF.Min(MathF.Max(width, height) * 0.5f / MathF.Max(way.Length, 1), 0.5f);
+        Face(place + way * nearer, width * (1 - nearer), height * (1 - nearer), color, turn);
+    }
+
     /// <summary>Lies on its back, a little above the place.</summary>
     public void Flat(GamePoint place, float size, Color color, float turn = 0)
     {

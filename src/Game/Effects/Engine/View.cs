@@ -56,6 +56,13 @@ static partial class View
         return MathF.Min(MathF.Max(area.Width * area.Height / (4 * radius * radius), 1), Settings.Number("maxDensity", 2.5f));
     }
 
+    /// <summary>Half the longer side of the ground that is seen, with such a square around the focus.</summary>
+    public static float HalfSide(float radius)
+    {
+        var area = AreaAround(radius);
+        return MathF.Max(area.Width, area.Height) / 2;
+    }
+
     /// <summary>A place in that square or elsewhere in view, so high above the focus.</summary>
     public static GamePoint Somewhere(float radius, float height)
     {
