@@ -15,8 +15,8 @@ public sealed class HuntTests
         int minutes = int.TryParse(Environment.GetEnvironmentVariable(MINUTES), out int asked) ? asked : 10;
         using var game = RunningGame.InWorld("Bruno", withAssets: true);
         game.Expect("[", "Excepción");
-        game.Do("server \"map 0 187 125\"");
-        game.Until(() => PlayerController.LocalInstance!.TileX == 187);
+        game.Do("server \"map 0 205 129\"");
+        game.Until(() => PlayerController.LocalInstance!.TileX == 205);
         RynHelper.Cfg.RepairItem = true;
         // Nobody carries potions for hours: he lives on what he finds.
         RynHelper.Cfg.PickExtra = true;

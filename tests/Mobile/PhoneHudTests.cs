@@ -187,7 +187,7 @@ public sealed class PhoneHudTests
         var game = RunningGame.InWorld();
         game.Do("hud phone");
         game.Do("server \"learn\"");
-        game.Do("server \"map 0 143 127\"");
+        game.Do("server \"map 0 151 127\"");
         game.Until(() => Hero.Skills.Count > 4);
         game.Seconds(1);
         return game;

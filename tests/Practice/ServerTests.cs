@@ -92,7 +92,7 @@ public class ServerTests
     public void A_monster_that_was_hit_comes_and_strikes_back()
     {
         var client = Enter("Amaya");
-        server.Run("map 0 150 125");
+        server.Run("map 0 158 125");
         client.Say("C1 07 11 00 08 78 01");
         Assert.Contains(Wait(15), message => message.StartsWith("C109180008"));
 

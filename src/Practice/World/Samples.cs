@@ -144,12 +144,24 @@ static partial class Samples
         }
     }
 
-    /// <summary>Monsters that take several blows and give them back, on the meadow in the east.</summary>
+    /// <summary>Groups on the meadow in the east: the farther from the town, the stronger. The last ones take several blows and give them back.</summary>
     static IEnumerable<Creature> Field()
     {
-        const int COLUMNS = 4, ROWS = 4, LEFT = 180, BOTTOM = 118, GAP = 5;
+        const int COLUMNS = 4, ROWS = 4, LEFT = 198, BOTTOM = 122, GAP = 5;
         for (int i = 0; i < COLUMNS * ROWS; i++)
             yield return new(i % 2 == 0 ? 4 : 5, LEFT + i % COLUMNS * GAP, BOTTOM + i / COLUMNS * GAP, i % 8, health: 1200, level: 40) { IsFierce = i % 4 == 0 };
+
+        (int Type, int Health, int Level, (int X, int Y)[] Places)[] groups =
+        [
+            (1, 220, 12, [(176, 119), (178, 127), (180, 116), (181, 129), (183, 119), (177, 131)]),
+            (7, 400, 18, [(186, 127), (188, 116), (189, 131), (191, 113), (185, 134), (192, 118)]),
+            (0, 640, 25, [(186, 142), (189, 145), (184, 147), (192, 141), (188, 150), (193, 148)]),
+        ];
+        foreach (var (type, health, level, places) in groups)
+        {
+            foreach (var (x, y) in places)
+                yield return new(type, x, y, (x + y) % 8, health, level);
+        }
     }
 
     /// <summary>The people of the town, and monsters some steps away. Their places in this list are their ids.</summary>
@@ -160,11 +172,11 @@ static partial class Samples
         [
             .. people[..3],
             //  type  x                   y                  direction  health  level
-            new(3,    World.START_X + 14, World.START_Y + 8,  0,         30,     2),
-            new(3,    World.START_X + 17, World.START_Y + 5,  2,         30,     2),
-            new(2,    World.START_X + 20, World.START_Y + 10, 4,         60,     4),
-            new(2,    World.START_X + 16, World.START_Y + 13, 6,         60,     4),
-            new(6,    World.START_X + 24, World.START_Y + 4,  7,         140,    9),
+            new(3,    World.START_X + 22, World.START_Y + 8,  0,         30,     2),
+            new(3,    World.START_X + 25, World.START_Y + 5,  2,         30,     2),
+            new(2,    World.START_X + 28, World.START_Y + 10, 4,         60,     4),
+            new(2,    World.START_X + 24, World.START_Y + 13, 6,         60,     4),
+            new(6,    World.START_X + 32, World.START_Y + 4,  7,         140,    9),
             .. people[3..],
             .. Field(),
             .. Pack.All.SelectMany(pack => pack.Members()),

@@ -22,7 +22,7 @@ static class GroundArt
         FLOOR => Surfaces.Planks(new(150, 102, 62), 6, seed),
         WATER => Surfaces.Water(new(26, 74, 104), new(130, 186, 204), seed),
         BOARDS => Surfaces.Planks(new(150, 110, 70), 8, seed),
-        PLAZA => Surfaces.Cobbles(new(152, 148, 144), new(74, 68, 62), 9, seed),
+        PLAZA => Surfaces.Cobbles(new(154, 149, 141), new(112, 106, 97), 17, seed),
         SLABS => Surfaces.Blocks(new(160, 154, 146), new(84, 78, 70), 4, 3, seed),
         MOSS => Surfaces.Cobbles(new(158, 160, 134), new(74, 106, 52), 7, seed),
         CLIFF => Surfaces.Rock(new(158, 144, 128), seed),
@@ -31,4 +31,19 @@ static class GroundArt
         MOSAIC => Surfaces.Blocks(new(150, 84, 66), new(190, 174, 142), 8, 8, seed, 0.04f),
         _ => throw new ArgumentOutOfRangeException(nameof(tile)),
     };
+
+    /// <summary>Four clumps of blades beside each other, to stand upright on a ground: twice as high in the world as here.</summary>
+    public static Picture Blades(SKColor dark, SKColor light, int seed, SKColor? flowers = null) => Picture.Draw(256, 32, canvas =>
+    {
+        const int CLUMPS = 4, WIDE = 64, BLADES = 34;
+        for (int i = 0; i < CLUMPS * BLADES; i++)
+        {
+            float At(int what) => Noise.Random(i, what, seed);
+            float left = i / BLADES * WIDE, foot = left + 4 + At(0) * (WIDE - 8), high = 32 * (0.35f + 0.6f * At(1));
+            float tip = Math.Clamp(foot + (At(2) - 0.5f) * 18, left + 1, left + WIDE - 1);
+            canvas.Polygon(Palette.Mix(dark, light, 0.2f + 0.8f * At(3)), new(foot - 1.6f, 32), new((foot + tip) / 2 - 1, 32 - high * 0.6f), new(tip, 32 - high), new((foot + tip) / 2 + 1, 32 - high * 0.6f), new(foot + 1.6f, 32));
+            if (flowers is { } colour && i % 11 == 0)
+                canvas.Dot(colour, tip, 32 - high + 1, 2);
+        }
+    });
 }

@@ -11,12 +11,12 @@ static partial class Scenery
         Shape("Sign01", s => Sign(s, 1)),
         Shape("Sign02", s => Sign(s, 0.7f)),
         Shape("Carriage01", Cart),
+        Shape("HouseEtc02", Crates),
         Shape("Straw01", s => s.Paint(STRAW, new(0, 0, 2, 1)).Loft(12, new(new(-50, 0, 44), 44, 44), new(new(50, 0, 44), 44, 44))),
         Shape("Straw02", s => s.Rough(10, 40).Paint(STRAW, new(0, 0, 3, 1)).Loft(10, new(new(0, 0, -5), 110, 110), new(new(0, 0, 90), 90, 90), new(new(0, 0, 170), 0, 0)).Rough(0)),
         Shape("TreasureDrum01", s => Barrel(s, default)),
         Shape("TreasureChest01", Chest),
         Shape("Furniture01", Table),
-        Shape("Furniture02", Market),
         Shape("Furniture03", s => s.Cover(TIMBER, 60).Box(new(0, 0, 40), new(120, 34, 10)).Box(new(-46, 0, 18), new(10, 28, 36)).Box(new(46, 0, 18), new(10, 28, 36))),
         Shape("PoseBox01", s => s.Cover(BOARDS, 80).Box(new(0, 0, 25), new(50, 50, 50))),
     ];
@@ -67,16 +67,5 @@ static partial class Scenery
         s.Cover(BOARDS, 100).Box(new(0, 0, 74), new(160, 84, 9)).Cover(TIMBER, 60);
         foreach (var (x, y) in new[] { (-68f, -32f), (68, -32), (-68, 32), (68, 32) })
             s.Box(new(x, y, 35), new(11, 11, 70));
-    }
-
-    static void Market(Sculptor s)
-    {
-        Table(s);
-        s.Cover(TIMBER, 60);
-        foreach (var (x, y) in new[] { (-100f, -60f), (100, -60), (-100, 60), (100, 60) })
-            s.Box(new(x, y, y < 0 ? 95 : 115), new(9, 9, y < 0 ? 190 : 230));
-        s.Paint(CLOTH, new(0, 0, 2, 1)).Sheet(new(-116, -90, 182), new(116, -90, 182), new(116, 76, 236), new(-116, 76, 236));
-        s.Paint(PUMPKIN).Ball(new(-44, -6, 90), new(15, 15, 12), 8, 5).Ball(new(-12, 8, 90), new(14, 14, 11), 8, 5);
-        s.Paint(OAK + ".jpg").Ball(new(24, -4, 90), new(13, 13, 11), 8, 5).Ball(new(52, 8, 90), new(14, 14, 11), 8, 5);
     }
 }

@@ -6,19 +6,19 @@ static partial class Scenery
 {
     static IEnumerable<KeyValuePair<string, Action<Sculptor>>> Plants() =>
     [
-        Shape("Tree01", s => Broadleaf(s, OAK, BARK, 460, 150, 1)),
-        Shape("Tree02", s => Conifer(s, 560, 130)),
-        Shape("Tree03", s => Broadleaf(s, OAK, BIRCH, 520, 105, 3)),
-        Shape("Tree04", s => Broadleaf(s, AUTUMN, BARK, 430, 140, 4)),
-        Shape("Tree05", s => Broadleaf(s, CHERRY, BARK, 380, 135, 5)),
+        Shape("Tree01", s => Broadleaf(s, OAK, BARK, 400, 128, 1)),
+        Shape("Tree02", s => Conifer(s, 480, 122)),
+        Shape("Tree03", s => Broadleaf(s, OAK, BIRCH, 450, 96, 3)),
+        Shape("Tree04", s => Broadleaf(s, AUTUMN, BARK, 370, 118, 4)),
+        Shape("Tree05", s => Broadleaf(s, CHERRY, BARK, 340, 112, 5)),
         Shape("Tree06", s => Trunk(s, BARK, 330, 24, 6)),
-        Shape("Tree07", s => Conifer(s, 400, 105)),
+        Shape("Tree07", s => Conifer(s, 340, 96)),
         Shape("Tree08", s => Bush(s, OAK, 8)),
         Shape("Tree09", s => Bush(s, CHERRY, 9)),
-        Shape("Tree10", s => Broadleaf(s, OAK, BARK, 620, 200, 10)),
+        Shape("Tree10", s => Broadleaf(s, OAK, BARK, 500, 160, 10)),
         Shape("Tree11", s => Stump(s)),
-        Shape("Tree12", s => Broadleaf(s, AUTUMN, BIRCH, 500, 110, 12)),
-        Shape("Tree13", s => Conifer(s, 680, 160)),
+        Shape("Tree12", s => Broadleaf(s, AUTUMN, BIRCH, 430, 100, 12)),
+        Shape("Tree13", s => Conifer(s, 580, 146)),
         Shape("Grass01", s => Tuft(s, GRASS, 60, 55)),
         Shape("Grass02", s => Flowers(s, 46, 50)),
         Shape("Grass03", s => Tuft(s, GRASS, 90, 85)),
@@ -29,26 +29,42 @@ static partial class Scenery
         Shape("Grass08", s => Tuft(s, REEDS, 60, 80)),
     ];
 
+    /// <summary>A trunk whose crown is made of several balls of twigs, the upper ones in the sun.</summary>
     static void Broadleaf(Sculptor s, string leaves, string bark, float height, float crown, int seed)
     {
-        Trunk(s, bark, height * 0.62f, crown * 0.14f, seed);
-        float middle = height - crown;
-        Crown(s, leaves, new(0, 0, middle), crown, seed);
-        for (int i = 0; i < 3; i++)
+        const int BALLS = 6;
+        Trunk(s, bark, height * 0.66f, crown * 0.13f, seed);
+        float middle = height - crown * 0.75f;
+        Crown(s, leaves, new(0, 0, middle + crown * 0.12f), crown * 0.66f, seed);
+        for (int i = 0; i < BALLS; i++)
         {
-            float angle = i * 2.094f + seed, size = crown * (0.6f + 0.16f * Noise.Random(i, 0, seed));
-            Crown(s, leaves, new(MathF.Cos(angle) * crown * 0.68f, MathF.Sin(angle) * crown * 0.68f, middle - crown * (0.3f - 0.4f * Noise.Random(i, 1, seed))), size, seed + i);
+            float angle = i * MathF.Tau / BALLS + seed, size = crown * (0.4f + 0.16f * Noise.Random(i, 0, seed)), away = crown * (0.6f + 0.16f * Noise.Random(i, 2, seed));
+            Crown(s, leaves, new(MathF.Cos(angle) * away, MathF.Sin(angle) * away, middle + crown * (i % 2 * 0.34f - 0.34f + 0.2f * Noise.Random(i, 1, seed))), size, seed + i);
         }
-        s.Rough(0);
     }
 
-    /// <summary>A ball of leaves under a looser shell of single ones.</summary>
+    /// <summary>A dark heart under twigs that stand off on all sides.</summary>
     static void Crown(Sculptor s, string leaves, Vector3 centre, float radius, int seed)
     {
-        s.Rough(radius * 0.2f, radius * 0.6f, seed);
-        s.Paint(leaves + ".jpg").Ball(centre, new(radius, radius, radius * 0.82f), 8, 4);
-        s.Paint(leaves + ".tga", new(0, 0, 3, 2)).Ball(centre, new Vector3(radius, radius, radius * 0.84f) * 1.09f, 8, 4);
+        // Leaves have one size, so a larger crown has more of them.
+        const float LONGEST_TWIG = 46;
+        float half = MathF.Min(radius * 0.5f, LONGEST_TWIG);
+        int twigs = (int)(17 * MathF.Pow(radius * 0.5f / half, 2));
+        s.Rough(radius * 0.2f, radius * 0.6f, seed).Paint(leaves + ".jpg").Ball(centre, new(radius * 0.8f, radius * 0.8f, radius * 0.68f), 7, 4).Rough(0);
+        for (int i = 0; i < twigs; i++)
+        {
+            // Evenly over the ball, but for its underside.
+            float up = 1 - (i + 0.5f) / twigs * 1.5f, angle = i * 2.4f + seed, flat = MathF.Sqrt(MathF.Max(1 - up * up, 0));
+            var way = new Vector3(MathF.Cos(angle) * flat, MathF.Sin(angle) * flat, up);
+            float Lean(int what) => Noise.Random(i, what, seed) - 0.5f;
+            var front = Vector3.Normalize(way + new Vector3(Lean(0), Lean(1), Lean(2) + 0.35f) * 0.9f);
+            var side = Vector3.Normalize(Vector3.Cross(MathF.Abs(front.Z) > 0.95f ? Vector3.UnitY : Vector3.UnitZ, front));
+            Twig(s, up > 0.25f ? leaves + "-sol.tga" : leaves + ".tga", centre + way * new Vector3(radius, radius, radius * 0.85f) * 0.94f, side, Vector3.Cross(front, side), half * (1 + 0.28f * Lean(3)));
+        }
     }
+
+    static void Twig(Sculptor s, string picture, Vector3 centre, Vector3 side, Vector3 up, float half) =>
+        s.Paint(picture).Plate(centre - (side + up) * half, centre + (side - up) * half, centre + (side + up) * half, centre + (up - side) * half);
 
     static void Trunk(Sculptor s, string bark, float height, float radius, int seed)
     {
@@ -63,25 +79,32 @@ static partial class Scenery
         s.Rough(0);
     }
 
+    /// <summary>Branches in rings around a dark cone, each ring shorter than the one below.</summary>
     static void Conifer(Sculptor s, float height, float width)
     {
-        s.Cover(BARK, 160).Loft(6, new(new(0, 0, -20), width * 0.18f, width * 0.18f), new(new(0, 0, height * 0.4f), width * 0.1f, width * 0.1f));
-        const int TIERS = 4;
-        for (int i = 0; i < TIERS; i++)
+        const int RINGS = 7;
+        s.Cover(BARK, 160).Loft(6, new(new(0, 0, -20), width * 0.16f, width * 0.16f), new(new(0, 0, height * 0.4f), width * 0.1f, width * 0.1f));
+        s.Rough(width * 0.08f, width * 0.5f).Paint(PINE + ".jpg").Loft(7, new(new(0, 0, height * 0.13f), width * 0.62f, width * 0.62f), new(new(0, 0, height * 0.5f), width * 0.34f, width * 0.34f), new(new(0, 0, height), 0, 0)).Rough(0);
+        for (int ring = 0; ring < RINGS; ring++)
         {
-            float share = (float)i / TIERS, low = height * (0.16f + 0.7f * share), wide = width * (1 - share * 0.78f), tall = height * 0.34f;
-            s.Rough(wide * 0.12f, wide * 0.5f, i).Paint(PINE + ".jpg");
-            s.Loft(8, new(new(0, 0, low + tall * 0.1f), 0, 0), new(new(0, 0, low), wide, wide), new(new(0, 0, low + tall * 0.45f), wide * 0.55f, wide * 0.55f), new(new(0, 0, low + tall), 0, 0));
-            s.Paint(PINE + ".tga", new(0, 0, 4, 1)).Loft(8, new(new(0, 0, low - tall * 0.12f), wide * 1.12f, wide * 1.12f), new(new(0, 0, low + tall * 0.5f), wide * 0.58f, wide * 0.58f));
+            float share = (float)ring / RINGS, reach = width * (1.08f - share * 0.86f), foot = height * (0.2f + 0.74f * share);
+            int branches = ring < 3 ? 9 : ring < 5 ? 7 : 5;
+            s.Paint(ring < 3 ? PINE + ".tga" : PINE + "-sol.tga");
+            for (int i = 0; i < branches; i++)
+            {
+                float angle = (i + ring * 0.5f) * MathF.Tau / branches, length = reach * (0.9f + 0.2f * Noise.Random(i, ring, 3));
+                Vector3 way = new(MathF.Cos(angle), MathF.Sin(angle), 0), side = new Vector3(-way.Y, way.X, 0) * reach * 0.42f;
+                Vector3 near = new(0, 0, foot + reach * 0.34f), far = way * length + new Vector3(0, 0, foot - reach * 0.12f);
+                s.Plate(near + side, near - side, far - side, far + side);
+            }
         }
-        s.Rough(0);
     }
 
     static void Bush(Sculptor s, string leaves, int seed)
     {
-        Crown(s, leaves, new(0, 0, 40), 62, seed);
-        Crown(s, leaves, new(52, 18, 28), 44, seed + 1);
-        s.Rough(0);
+        Crown(s, leaves, new(0, 0, 34), 50, seed);
+        Crown(s, leaves, new(46, 18, 24), 36, seed + 1);
+        Crown(s, leaves, new(-34, 30, 20), 32, seed + 2);
     }
 
     static void Stump(Sculptor s)

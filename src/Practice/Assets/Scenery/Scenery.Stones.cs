@@ -78,16 +78,17 @@ static partial class Scenery
         s.Box(new(0, -36, 196), new(10, 4, 120)).Box(new(0, -36, 262), new(44, 6, 8)).Loft(6, new(new(0, -36, 262), 5, 5), new(new(0, -36, 290), 5, 5));
     }
 
-    /// <summary>Lies along y.</summary>
+    /// <summary>Lies along y, four tiles long; a longer way takes several behind each other.</summary>
     static void Bridge(Sculptor s)
     {
-        s.Cover(BOARDS, 200).Box(new(0, 0, 0), new(260, 800, 16));
+        const float LENGTH = 400, HALF = 88;
+        s.Cover(BOARDS, 130).Box(default, new(HALF * 2, LENGTH, 14));
         s.Cover(TIMBER, 100);
-        foreach (float side in new[] { -126f, 126 })
+        foreach (float side in new[] { -HALF, HALF })
         {
-            s.Box(new(side, 0, 66), new(14, 800, 12));
-            for (float y = -390; y <= 390; y += 130)
-                s.Box(new(side, y, 20), new(18, 18, 110));
+            s.Box(new(side, 0, 2), new(12, LENGTH, 20)).Box(new(side, 0, 62), new(9, LENGTH - 40, 9)).Box(new(side, 0, 38), new(5, LENGTH - 40, 6));
+            for (float y = -180; y <= 180; y += 90)
+                s.Box(new(side, y, 14), new(12, 12, 110), 0.85f);
         }
         // The game lets two fires burn on one side.
         foreach (float y in new[] { -200f, 200 })
