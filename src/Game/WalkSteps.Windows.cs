@@ -15,9 +15,9 @@ partial class WalkSteps
         Walkthrough.Add("drag in W N N to W N N N", a => Walkthrough.Drag(PlaceIn(a, 0), PlaceIn(a, 3), a.Number(6)));
         Walkthrough.Add("drag in W N N by N N N", a => DragBy(PlaceIn(a, 0), a.Number(3), a.Number(4), a.Number(5)));
         Walkthrough.Add("click bar N N", a => ClickBar(a.Number(0), a.Number(1)));
-        Walkthrough.Add("click mark \"T\"", a => Walkthrough.Click(PlaceOf(a.Text(0))));
-        Walkthrough.Add("drag mark \"T\" by N N N", a => DragBy(PlaceOf(a.Text(0)), a.Number(1), a.Number(2), a.Number(3)));
-        Walkthrough.Add("press mark \"T\"", a => Walkthrough.Press(PlaceOf(a.Text(0))));
+        Walkthrough.Add("click mark \"T\"", async a => await Walkthrough.Click(await PlaceOf(a.Text(0))));
+        Walkthrough.Add("drag mark \"T\" by N N N", async a => await DragBy(await PlaceOf(a.Text(0)), a.Number(1), a.Number(2), a.Number(3)));
+        Walkthrough.Add("press mark \"T\"", async a => await Walkthrough.Press(await PlaceOf(a.Text(0))));
         Walkthrough.Add("set W W", a => Set(a.Text(0), a.Text(1)));
     }
 
@@ -51,10 +51,11 @@ partial class WalkSteps
     static Task DragBy(GuiPoint from, float x, float y, float seconds) =>
         Walkthrough.Drag(from, new(from.X + x * Ui.ScreenDp, from.Y + y * Ui.ScreenDp), seconds);
 
-    static GuiPoint PlaceOf(string mark)
+    /// <summary>Some answers can be pressed only a moment after they appeared.</summary>
+    static async Task<GuiPoint> PlaceOf(string mark)
     {
-        if (Marks.Find(mark) is not { } area)
-            throw new WalkthroughFailure($"there is no such mark now; there are: {string.Join(", ", Marks.Names.Order())}.");
-        return new(area.Centre.X, area.Centre.Y);
+        await Walkthrough.WaitFor(() => Marks.Find(mark) is not null, PATIENCE, () => $"there is no such mark; there are: {string.Join(", ", Marks.Names.Order())}");
+        var centre = Marks.Find(mark)!.Value.Centre;
+        return new(centre.X, centre.Y);
     }
 }

@@ -10,6 +10,9 @@ static partial class WalkSteps
     /// <summary>How far above its feet a figure is clicked.</summary>
     const float CHEST = 80;
 
+    /// <summary>How many seconds a click waits for what it is meant for.</summary>
+    const float PATIENCE = 3;
+
     /// <summary>How the practice server gets its orders; a test has it in its own process.</summary>
     public static Func<string, Task> TellServer { get; set; } = PostCommand;
 
@@ -67,14 +70,19 @@ static partial class WalkSteps
         return ClickWorld(stand.Position + new Vector3(0, CHEST, 0));
     }
 
-    static Task ClickWorld(Vector3 place)
+    /// <summary>The camera may still be on its way to where the hero has just arrived.</summary>
+    static async Task ClickWorld(Vector3 place)
+    {
+        await Walkthrough.WaitFor(() => InPicture(place) is not null, PATIENCE, () => "it is outside of the picture");
+        await Walkthrough.Click(InPicture(place)!.Value);
+    }
+
+    static GuiPoint? InPicture(Vector3 place)
     {
         if (Camera.Main is not { } camera)
-            throw new WalkthroughFailure("there is no camera.");
+            return null;
         var (point, depth) = camera.ToScreen(place);
         var spot = point.ToGui();
-        if (depth <= 0 || !new Rect(0, 0, Screen.Width, Screen.Height).Contains(spot))
-            throw new WalkthroughFailure("it is outside of the picture.");
-        return Walkthrough.Click(spot);
+        return depth > 0 && new Rect(0, 0, Screen.Width, Screen.Height).Contains(spot) ? spot : null;
     }
 }

@@ -46,7 +46,12 @@ public sealed class EventTests
         server.Says($"C1 04 30 {window:X2}");
         server.Game.Frames(2);
         server.Heard();
-        foreach (string text in server.Game.Texts.Where(text => text.Contains("   (", StringComparison.Ordinal)).ToArray())
+        string[] rooms = [.. server.Game.Texts.Where(text => text.Contains("   (", StringComparison.Ordinal))];
+        // The second half of a double click on the guard enters nothing.
+        server.Game.Click(rooms[0]);
+        server.Game.Seconds(0.6);
+        Assert.Empty(server.Heard());
+        foreach (string text in rooms)
         {
             if (EventUI.EntryKind >= 0)
                 server.Game.Click(text);

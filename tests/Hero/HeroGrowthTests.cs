@@ -71,6 +71,7 @@ public sealed class HeroGrowthTests
     [InlineData(70000, 4464, -1, 70000)]
     [InlineData(70000, 100, -1, 100)]
     [InlineData(200000, 1000, 60000, 66536)]
+    [InlineData(90000, 16172, 41220, 81708)]
     [InlineData(65535, 1000, 60000, 1000)]
     public void A_cut_value_is_the_nearest_that_fits(int max, int raw, int previous, int value)
     {
@@ -96,7 +97,7 @@ public sealed class HeroGrowthTests
         Assert.Equal((60000, 66536), (Hero.Hp, Hero.MaxHp));
 
         // Full, scratched, all but dead, dead.
-        (string Health, int Is)[] cases = [("03 E8", 66536), ("01 2C", 65836), ("80 00", 32768), ("00 00", 0)];
+        (string Health, int Is)[] cases = [("03 E8", 66536), ("01 2C", 65836), ("80 00", 32768), ("00 00", 0), ("A1 04", 41220), ("01 2C", 65836)];
         foreach (var (health, now) in cases)
         {
             server.Says($"C1 09 26 FF {health} 00 00 00");

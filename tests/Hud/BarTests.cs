@@ -42,6 +42,26 @@ public sealed class BarTests
     }
 
     [Fact]
+    public void The_list_of_skills_gets_its_presses_alone()
+    {
+        using var game = RunningGame.InWorld();
+        GameSettings.SetHudMobile(false);
+        Input.HasTouchscreen = true;
+        (Screen.Width, Screen.Height) = (1024, 768);
+        game.Do("server \"learn\"");
+        game.Seconds(0.5);
+        int sent = game.Sent.Length;
+        for (int skill = 0; skill < Hero.Skills.Count; skill++)
+        {
+            game.Do("click bar 401 450");
+            game.Frame();
+            var (x, y) = GameHud.PlaceInList(skill);
+            game.Do(FormattableString.Invariant($"click bar {x + 30} {y + 3}"));
+        }
+        Assert.DoesNotContain(game.Sent.Skip(sent), static message => message[2] == 0x26);
+    }
+
+    [Fact]
     public void Escape_closes_what_is_open_before_it_brings_the_options()
     {
         using var game = RunningGame.InWorld();

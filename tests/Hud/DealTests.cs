@@ -24,6 +24,10 @@ public sealed class DealTests
         Assert.Equal((3, "Saca los ítems de la Chaos Machine antes de cerrarla."), (GameHud.NpcWindow, GameHud.StatusMessage));
         Assert.Equal(["C1033D"], server.Heard());
 
+        // Nor does a merchant's window open over it.
+        server.Says("C3 04 30 00");
+        Assert.Equal((3, 1), (GameHud.NpcWindow, GameHud.StoreItems.Count));
+
         GameHud.RequestMove(GameHud.StoreItems[0], (Storage)3, Storage.Bag, 12);
         server.Says("C1 11 24 00 0C " + SWORD);
         Assert.Empty(GameHud.StoreItems);

@@ -43,6 +43,22 @@ public sealed class ItemWindowTests
     }
 
     [Fact]
+    public void A_second_tap_buys_only_what_the_first_one_meant()
+    {
+        using var server = new QuietServer();
+        server.Says(SHOP);
+        server.Says("C2 00 13 31 00 01 05 " + "03 00 14 00 00 00 00 00 00 00 00 00");
+        server.Game.Seconds(0.2);
+        server.Heard();
+        server.Game.Do("click in npc 125 46");
+        server.Says("C2 00 13 31 00 01 05 " + "04 00 14 00 00 00 00 00 00 00 00 00");
+        server.Game.Do("click in npc 125 46");
+        Assert.Empty(server.Heard());
+        server.Game.Do("click in npc 125 46");
+        Assert.Equal(["C3043205"], server.Heard());
+    }
+
+    [Fact]
     public void A_mix_is_asked_about_and_nothing_enters_the_box_meanwhile()
     {
         using var server = new QuietServer();

@@ -48,7 +48,7 @@ public sealed class MapTests : IDisposable
         Assert.True(MapLoader.TryHeightAt(-500, 1e6f, out float height));
         Assert.Equal(15, height);
         Assert.Equal(254 * 254 + 508, MapLoader.GroundMeshFor(0)!.GetTriangles(0).Length / 6);
-        MapAttributes.ChangeArea(31, 30, 30, 30, MapAttributes.TW_NOGROUND, add: true);
+        MapAttributes.Change([new(31, 30, 30, 30)], MapAttributes.TW_NOGROUND, add: true);
         Assert.Equal(255 * 255 - 2, MapLoader.GroundMeshFor(0)!.GetTriangles(0).Length / 6);
 
         Assert.Null(MapLoader.Load(5));
@@ -63,9 +63,14 @@ public sealed class MapTests : IDisposable
         RynHd.IsTried = finely;
         MapLoader.Load(0);
         int before = MapLoader.GroundMeshFor(0)!.GetTriangles(0).Length / 3;
-        MapAttributes.ChangeArea(50, 50, 50, 51, MapAttributes.TW_NOGROUND, add: true);
-        MapAttributes.ChangeArea(51, 50, 51, 50, MapAttributes.TW_NOGROUND, add: true);
+        int rebuilt = 0;
+        Log.Written += Count;
+        EventUI.OnTerrainChange([0xC1, 0x0F, 0x46, 0, MapAttributes.TW_NOGROUND, 0, 2, 50, 50, 50, 51, 51, 50, 51, 50]);
+        Log.Written -= Count;
+        Assert.Equal(1, rebuilt);
         Assert.Equal(before - 6 - triangles, MapLoader.GroundMeshFor(0)!.GetTriangles(0).Length / 3);
+
+        void Count(LogLine line) => rebuilt += line.Text.Contains("suelo rehecho", StringComparison.Ordinal) ? 1 : 0;
     }
 
     [Fact]

@@ -86,8 +86,7 @@ public sealed class MasterResetTests
         server.Game.Frame();
         string question = "¿Reiniciar tu árbol master?\nRecuperas todos los puntos.\nPuntos gastados en el árbol: 12\nCosto: 200.000 zen\nReset your master tree? Cost: 200.000 zen.";
         Assert.True(server.Game.Shows(question));
-        var yes = Marks.Find("yes")!.Value.Centre;
-        server.Game.Click(new GuiPoint(yes.X, yes.Y));
+        server.Game.Do("click mark \"yes\"");
         Assert.Equal(["C104E805"], server.Heard());
         server.Says("C1 0D E8 06 02 00 00 00 00 00 00 00 00");
         Assert.Equal("No tienes zen suficiente.", GameHud.StatusMessage);

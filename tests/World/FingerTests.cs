@@ -43,6 +43,32 @@ public sealed class FingerTests
         Assert.Equal(before, camera.CurrentZoom, 10f);
     }
 
+    [Theory]
+    // how far from the middle, in radii of the stick -> who gets it
+    [InlineData(0.5f, true, true)]
+    [InlineData(1.5f, true, false)] // a mouse needs what lies beside the stick for clicks
+    [InlineData(2.5f, false, false)]
+    public void The_stick_is_held_while_another_finger_rests_on_a_button(float away, bool byFinger, bool byMouse)
+    {
+        using var game = new RunningGame("GameScene");
+        Input.HasTouchscreen = true;
+        game.Frames(2);
+        var button = Enumerable.Range(0, 20_000).Select(i => new GuiPoint(i % 160 * 8, i / 160 * 8)).First(Pane.Covers);
+        var stick = MobileHud.StickHomeIn.ToGui() + new System.Numerics.Vector2(0, -away * MobileHud.StickR);
+        game.Do(FormattableString.Invariant($"touch 1 down {button.X} {button.Y}"));
+        game.Do(FormattableString.Invariant($"touch 2 down {stick.X} {stick.Y}"));
+        Assert.Equal(byFinger, IsHeld());
+        game.Do("touch 1 up 0 0");
+        game.Do("touch 2 up 0 0");
+
+        Input.HasTouchscreen = false;
+        game.Do(FormattableString.Invariant($"press {stick.X} {stick.Y}"));
+        Assert.Equal(byMouse, IsHeld());
+
+        // Only then every point belongs to it.
+        static bool IsHeld() => TouchControls.Instance!.IsOverControls(new(640, 200));
+    }
+
     static void Put(InputKind kind, float first, float second)
     {
         Input.Inject(new(kind) { Id = 1, Position = new(first, 500) });

@@ -29,7 +29,7 @@ sealed class ArcherWindow() : CollectorWindow("garcher")
         int count = held > 0 ? held : GoldenArcherUI.Held;
         DrawCount(175, "Renas que tienes:", count);
         DrawCount(222, "Renas registradas:", GoldenArcherUI.Registered);
-        if (Ui.Button(new(40, 300, 110, 28), "Registrar Rena", 8.5f, count > 0))
+        if (Ui.Button(new(40, 300, 110, 28), "Registrar Rena", 8.5f, count > 0 && !Payment.IsUnderWay))
             GoldenArcherUI.Register(place);
     }
 

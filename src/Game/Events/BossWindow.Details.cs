@@ -58,7 +58,7 @@ partial class BossWindow
             Value("100 % daño", FullDamageOf(sheet));
         Value("Respawn", $"{Numbers.Duration(sheet.RespawnSeconds)}");
         if (sheet.Killer != "")
-            Value("Matado por", $"{sheet.Killer} · hace {Numbers.Duration((uint)Math.Max(0, Clock.Game - sheet.KilledAt))}");
+            Value("Matado por", $"{sheet.Killer} · hace {Numbers.Duration((uint)Math.Max(0, Clock.Unscaled - sheet.KilledAt))}");
         if (QelUI.InvasionOf(sheet) is { } invasion)
             Value("Invasión", invasion.IsRunning ? (Caption)"En curso" : invasion.Next.IsKnown ? (Caption)$"en {Numbers.Clock(invasion.Next.SecondsLeft)}" : "—");
 

@@ -53,10 +53,21 @@ sealed partial class CashShopWindow() : GameWindow(new("igs", 0.55f, 1, "igs.sca
             DrawStorage();
             ShopLook.Text(new(12, 400, 210, 14), QelUI.PurchaseResult, 7.5f, ShopLook.Gold, TextAlign.MiddleLeft);
         }
+        if (QelUI.Catalogue is { } newest && newest != catalogue)
+            TakePrices(newest);
         if (purchase is not null)
             DrawPurchase(purchase);
         else if (IsPressedBeside)
             Close();
+    }
+
+    void TakePrices(ShopCatalogue newest)
+    {
+        ShowCatalogue(newest);
+        if (purchase is null)
+            return;
+        purchase = null;
+        GameHud.ShowStatus("La lista de precios cambió. Mira el precio nuevo antes de comprar.");
     }
 
     void DrawPurchase(PurchaseBox box)

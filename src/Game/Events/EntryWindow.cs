@@ -14,6 +14,8 @@ sealed class EntryWindow() : EventWindow("entry")
 
     const int MASTER_SQUARE = 6;
 
+    PressGuard guard;
+
     public override bool IsOpen => EventUI.EntryKind >= 0;
 
     static bool IsCastle => EventUI.EntryKind == EventUI.BLOOD_CASTLE_ENTRY;
@@ -65,9 +67,10 @@ sealed class EntryWindow() : EventWindow("entry")
             shown = Math.Max(1, (int)(room / Step));
             first = Maths.Clamp(fitting - shown / 2, 0, rooms - shown);
         }
+        bool takesPresses = guard.TakesPresses() && !Payment.IsUnderWay;
         for (int i = first; i < first + shown; i++)
         {
-            if (DrawRoom(new(10, Top + Step * (i - first), Area.Width - 20, button), i, i == fitting))
+            if (DrawRoom(new(10, Top + Step * (i - first), Area.Width - 20, button), i, i == fitting && takesPresses))
             {
                 EventUI.Enter(i);
                 return;

@@ -76,8 +76,9 @@ partial class EventUI
 
     static void Donate(int index)
     {
+        if (!Payment.Send(0xC1, 0x05, 0xE8, 0x31, (byte)index))
+            return;
         donatedIndex = index;
-        Send(0xC1, 0x05, 0xE8, 0x31, (byte)index);
         Talk(COLLECTOR, COLLECTOR_NAME, EventLook.Gold, "Enviando...", new PersonAnswer("Cerrar"));
     }
 

@@ -11,8 +11,8 @@ partial class EventUI
     /// <summary>The windows of the people who let one into an event with rooms.</summary>
     public const int DEVIL_SQUARE_ENTRY = 4, BLOOD_CASTLE_ENTRY = 6;
 
-    /// <summary>The armour that is given for the entry: where it lies, and its level. -1 for none.</summary>
-    static int armourSlot = -1, armourLevel;
+    /// <summary>The armour that is given for the entry.</summary>
+    static StoreItem? armour;
 
     /// <summary>Whose rooms the player chooses from; -1 for none.</summary>
     public static int EntryKind { get; internal set; } = -1;
@@ -28,7 +28,7 @@ partial class EventUI
 
     public static bool IsMaster => GameStateManager.SelectedCharacter?.ServerClass is 3 or 7 or 11 or 13 or 17 or 23 or 25;
 
-    static void ForgetHeroEntry() => armourSlot = -1;
+    static void ForgetHeroEntry() => armour = null;
 
     static void ResetEntry() => ForgetHeroEntry();
 
@@ -42,24 +42,22 @@ partial class EventUI
     /// <summary>Rooms count from 0; the castle's own count begins with 1.</summary>
     public static void Enter(int room)
     {
-        if (EntryKind == BLOOD_CASTLE_ENTRY)
-            Send(0xC1, 0x05, 0x9A, (byte)(room + 1), 0xFF);
-        else
-            Send(0xC1, 0x05, 0x90, (byte)room, 0xFF);
-        EntryKind = -1;
+        bool isCastle = EntryKind == BLOOD_CASTLE_ENTRY;
+        if (Payment.Send(0xC1, 0x05, (byte)(isCastle ? 0x9A : 0x90), (byte)(isCastle ? room + 1 : room), 0xFF))
+            EntryKind = -1;
     }
 
     /// <summary>Asks the server whether the castle is open; the answer asks the player.</summary>
-    public static void UseGuardsmanArmor(int slot, int level)
+    public static void UseGuardsmanArmor(in StoreItem item)
     {
         if (PlayerController.LocalInstance is { } hero && !MapAttributes.IsSafeZone(hero.TileX, hero.TileY))
         {
             MessageBox("La Armor of Guardsman solo se puede usar en una zona segura.");
             return;
         }
-        (armourSlot, armourLevel) = (slot, level);
+        armour = item;
         rows[CHAOS_CASTLE_ROW].Asked = 0;
-        Send(0xC1, 0x05, 0x91, CHAOS_CASTLE, (byte)level);
+        Send(0xC1, 0x05, 0x91, CHAOS_CASTLE, (byte)item.Level);
     }
 
     static void AskAboutCastle(int minutes, int users) => CastleQuestion = new(
@@ -71,10 +69,22 @@ partial class EventUI
     public static void AnswerCastle(bool enters)
     {
         CastleQuestion = null;
-        if (enters && armourSlot >= 0)
-            Send(0xC1, 0x06, 0xAF, 0x01, (byte)armourLevel, (byte)armourSlot);
-        if (!enters)
-            armourSlot = -1;
+        if (enters && armour is { } wanted && WhereIs(wanted) is { } slot)
+            Payment.Send(0xC1, 0x06, 0xAF, 0x01, (byte)wanted.Level, (byte)slot);
+        armour = null;
+    }
+
+    /// <summary>It may have been moved since the player was asked; then any of the same kind and level serves.</summary>
+    static int? WhereIs(in StoreItem item)
+    {
+        if (GameHud.IsStillThere(item))
+            return item.Slot;
+        foreach (var (slot, other) in Hero.Inventory)
+        {
+            if (slot >= GameHud.FirstBagSlot && other.Code == item.Code && other.Level == item.Level)
+                return slot;
+        }
+        return null;
     }
 
     public static void OnEnterResult(ReadOnlySpan<byte> packet, string eventName, int resultAt)

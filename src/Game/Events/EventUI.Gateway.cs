@@ -21,15 +21,15 @@ partial class EventUI
         bool mayEnter = packet[6] == 1;
         Log.Info($"[Zeruvuz] D1 00 estado {state}/{detail} entrar={mayEnter} jugadores {players} seg {seconds}");
         Talk(GATEWAY, "Gateway Machine", EventLook.Gold, TowerNews(state, detail, mayEnter, players, seconds),
-            new("Entrar", EnterTower, IsEnabled: mayEnter),
+            new("Entrar", EnterTower, IsEnabled: mayEnter, Pays: true),
             new("Actualizar", static () => Send(0xC1, 0x04, 0xD1, 0x00), StaysOpen: true),
             new("Cerrar"));
     }
 
     static void EnterTower()
     {
-        Send(0xC1, 0x04, 0xD1, 0x01);
-        GameHud.ShowStatus("Entrando a la Torre de Refinería...");
+        if (Payment.Send(0xC1, 0x04, 0xD1, 0x01))
+            GameHud.ShowStatus("Entrando a la Torre de Refinería...");
     }
 
     static string TowerNews(int state, int detail, bool mayEnter, int players, int seconds)

@@ -17,7 +17,7 @@ partial class EventUI
         int count = 0;
         foreach (var invasion in invasions)
         {
-            if (invasion is { IsReported: false, IsOn: true } && invasion.EndsAt <= Clock.Game)
+            if (invasion is { IsReported: false, IsOn: true } && invasion.EndsAt <= Clock.Unscaled)
                 invasion.End();
             count += invasion.IsOn ? 1 : 0;
         }

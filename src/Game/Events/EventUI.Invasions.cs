@@ -22,13 +22,13 @@ partial class EventUI
         public double EndsAt { get; private set; }
         public List<Invaders> Groups { get; } = [];
         public int Alive => Sum(Groups);
-        public int MinutesLeft => (int)(Math.Max(0, Math.Ceiling(EndsAt - Clock.Game)) / 60);
+        public int MinutesLeft => (int)(Math.Max(0, Math.Ceiling(EndsAt - Clock.Unscaled)) / 60);
 
         /// <summary>One that goes on already keeps its end.</summary>
         internal void Begin()
         {
-            if (!IsOn || EndsAt <= Clock.Game)
-                EndsAt = Clock.Game + minutes * 60;
+            if (!IsOn || EndsAt <= Clock.Unscaled)
+                EndsAt = Clock.Unscaled + minutes * 60;
             IsOn = true;
         }
 

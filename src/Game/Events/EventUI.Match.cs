@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -8,12 +9,12 @@ partial class EventUI
     // The server's states of a match. Below 5 they belong to Blood Castle.
     const int CASTLE_BEGINS = 0, CASTLE_ENDS = 2, STATUE_FIGHT = 4, CHAOS_BEGINS = 5, CHAOS_ENDS = 7, COLLAPSE = 8;
 
-    /// <summary>Tiles to which the first, second and third part of the floor belong, as corner and size.</summary>
-    static readonly (int X, int Y, int Width, int Height)[][] rings =
+    /// <summary>Tiles to which the first, second and third part of the floor belong.</summary>
+    static readonly MapAttributes.Area[][] rings =
     [
-        [(23, 75, 22, 2), (43, 77, 2, 32), (23, 107, 20, 2), (23, 77, 2, 30)],
-        [(25, 77, 18, 2), (41, 79, 2, 28), (25, 105, 16, 2), (25, 79, 2, 26)],
-        [(27, 79, 14, 2), (39, 81, 2, 24), (27, 103, 12, 2), (27, 81, 2, 22)],
+        [new(23, 75, 44, 76), new(43, 77, 44, 108), new(23, 107, 42, 108), new(23, 77, 24, 106)],
+        [new(25, 77, 42, 78), new(41, 79, 42, 106), new(25, 105, 40, 106), new(25, 79, 26, 104)],
+        [new(27, 79, 40, 80), new(39, 81, 40, 104), new(27, 103, 38, 104), new(27, 81, 28, 102)],
     ];
 
     static readonly Color castleNews = new(0.9f, 0.85f, 0.6f);
@@ -42,7 +43,7 @@ partial class EventUI
                     bloodCastleTask = "";
                     TellMatch(state, 1);
                 }
-                (matchState, matchAt, matchMap) = (state, Clock.Game, MapAttributes.CurrentMap);
+                (matchState, matchAt, matchMap) = (state, Clock.Unscaled, MapAttributes.CurrentMap);
                 (matchSeconds, matchMost, matchNow) = (packet.U16LE(4), packet.U16LE(6), packet.U16LE(8));
                 break;
             case CASTLE_ENDS or CHAOS_ENDS:
@@ -63,8 +64,7 @@ partial class EventUI
         if (castleStage >= stage)
             return;
         castleStage = stage;
-        foreach (var (x, y, width, height) in rings[stage - 1])
-            MapAttributes.ChangeArea(x, y, x + width - 1, y + height - 1, MapAttributes.TW_NOGROUND, add: true);
+        MapAttributes.Change(rings[stage - 1], MapAttributes.TW_NOGROUND, add: true);
         RynAudio.Play(97, PlayerController.LocalInstance?.Owner.Position, 0.8f);
         ShowBanner("¡El piso de Chaos Castle se derrumba!", new(1, 0.45f, 0.35f), 4);
         WorldObjectPlacer.ChaosCastleCollapse(stage);
@@ -78,12 +78,14 @@ partial class EventUI
             return;
         bool isRectangle = packet[3] == 0, adds = packet[5] == 0, opensGate = false;
         int attribute = packet[4], size = isRectangle ? 4 : 2;
+        var areas = new List<MapAttributes.Area>();
         for (int i = 0, at = FIRST; i < packet[6] && at + size <= packet.Length; i++, at += size)
         {
             int x1 = packet[at], y1 = packet[at + 1], x2 = isRectangle ? packet[at + 2] : x1, y2 = isRectangle ? packet[at + 3] : y1;
-            MapAttributes.ChangeArea(x1, y1, x2, y2, attribute, adds);
+            areas.Add(new(x1, y1, x2, y2));
             opensGate |= x1 <= 15 && x2 >= 13 && y1 <= 79 && y2 >= 76;
         }
+        MapAttributes.Change(CollectionsMarshal.AsSpan(areas), attribute, adds);
         Log.Info($"[Evento] C1 46: atributo 0x{attribute:X2} {(adds ? "agregado" : "quitado")} en {packet[6]} zona(s), mapa {MapAttributes.CurrentMap}.");
         if (adds || !WorldObjectPlacer.IsBloodCastle(MapAttributes.CurrentMap))
             return;

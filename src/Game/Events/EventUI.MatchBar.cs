@@ -17,7 +17,7 @@ partial class EventUI
     public static void OnMiniGameState(ReadOnlySpan<byte> packet)
     {
         if (packet.Length >= 4)
-            (countdownKind, countdownAt) = (packet[3] + 1, Clock.Game);
+            (countdownKind, countdownAt) = (packet[3] + 1, Clock.Unscaled);
     }
 
     /// <summary>How the match stands that the hero takes part in.</summary>
@@ -35,7 +35,7 @@ partial class EventUI
 
     static void DrawCountdown()
     {
-        int seconds = COUNTDOWN_SECONDS - (int)(Clock.Game - countdownAt);
+        int seconds = COUNTDOWN_SECONDS - (int)(Clock.Unscaled - countdownAt);
         if (seconds < 1)
         {
             countdownKind = -1;
@@ -75,7 +75,7 @@ partial class EventUI
         var line = panel with { Y = panel.Y + 4, Height = row };
         Gui.Label(line, isBloodCastle ? "Blood Castle" : "Chaos Castle", EventLook.Text(8, EventLook.Orange, bold: true));
         DrawMatchTask(line.Moved(0, row), isBloodCastle, EventLook.Text(8, EventLook.Orange));
-        int left = Math.Max(0, matchSeconds - (int)(Clock.Game - matchAt));
+        int left = Math.Max(0, matchSeconds - (int)(Clock.Unscaled - matchAt));
         Gui.Label(line.Moved(0, 2 * row), $"Tiempo {left / 60:00}:{left % 60:00}", EventLook.Text(9, left < 300 ? new(1, 0.13f, 0.13f) : Color.White, bold: true));
     }
 

@@ -68,17 +68,17 @@ partial class EventUI
             GameHud.ShowStatus("No tienes zen suficiente (3.000.000).");
             return;
         }
-        Send(0xC1, 0x04, 0xD0, 0x07);
+        Payment.Send(0xC1, 0x04, 0xD0, 0x07);
         Log.Info("[NPC] EnterOnWerewolfRequest C1 04 D0 07");
     }
 
     public static void OpenGatekeeper() => Talk("gatekeeper", "Gatekeeper", new(0.29f, 0.69f, 1),
         "Hmm, ¿quién eres? ¿Balgass te aprobó?\n\nLos 12 apóstoles de Lugard están ayudando.\nSi vienes por la tercera misión del apóstol Devin, te dejo pasar al Refugio de Balgass.",
-        new("OK", PassGatekeeper), Leave("Cancelar"));
+        new("OK", PassGatekeeper, Pays: true), Leave("Cancelar"));
 
     static void PassGatekeeper()
     {
-        Send(0xC1, 0x04, 0xD0, 0x08);
+        Payment.Send(0xC1, 0x04, 0xD0, 0x08);
         Log.Info("[NPC] EnterOnGatekeeperRequest C1 04 D0 08");
     }
 
@@ -89,12 +89,12 @@ partial class EventUI
         Send(0xC1, 0x03, 0x31);
         string time = minutes == 0 ? "ya puedes entrar." : $"entra en {minutes} minutos.";
         Talk("doppel", "Lugard", EventLook.Gold, "Solo quien tenga un Mirror of Dimensions\npuede pasar por la puerta del Doppelganger.\n¿Me muestras tu espejo?\n\nTiempo de entrada: " + time,
-            new("Entrar", EnterDoppelganger, IsEnabled: minutes == 0), new("Cerrar"));
+            new("Entrar", EnterDoppelganger, IsEnabled: minutes == 0, Pays: true), new("Cerrar"));
     }
 
     static void EnterDoppelganger()
     {
-        Send(0xC1, 0x05, 0xBF, 0x0E, 0xFF);
+        Payment.Send(0xC1, 0x05, 0xBF, 0x0E, 0xFF);
         GameHud.ShowStatus("Mostrando el Mirror of Dimensions a Lugard...");
         Log.Info("[NPC] DoppelgangerEnterRequest C1 05 BF 0E FF");
     }

@@ -14,7 +14,7 @@ partial class EventUI
         public double At;
         public int Asked;
 
-        public readonly int MinutesNow => Math.Max(0, Minutes - (int)((Clock.Game - At) / 60));
+        public readonly int MinutesNow => Math.Max(0, Minutes - (int)((Clock.Unscaled - At) / 60));
     }
 
     const byte DEVIL_SQUARE = 1, BLOOD_CASTLE = 2, CHAOS_CASTLE = 4, ILLUSION_TEMPLE = 5;
@@ -63,7 +63,7 @@ partial class EventUI
     static void Update(ref EventRow row, int minutes, int users)
     {
         var before = row;
-        row = row with { IsKnown = true, IsOpen = minutes == 0, Minutes = minutes, Users = users, At = Clock.Game, Asked = before.Asked - 1 };
+        row = row with { IsKnown = true, IsOpen = minutes == 0, Minutes = minutes, Users = users, At = Clock.Unscaled, Asked = before.Asked - 1 };
         if (!row.IsWatched)
             return;
 

@@ -35,7 +35,7 @@ static class GoldenArcherUI
     public static void OnWinners(ReadOnlySpan<byte> packet) => Winners = WeeklyWinners.Read(packet, 4, " a ", "GoldenArcher");
 
     /// <summary>Gives one Rena away; the place counts from the bag's beginning.</summary>
-    public static void Register(int place) => NetworkManager.Instance?.Send([0xC1, 0x05, 0x95, 0x00, (byte)Math.Clamp(place, 0, 255)]);
+    public static void Register(int place) => Payment.Send(0xC1, 0x05, 0x95, 0x00, (byte)Math.Clamp(place, 0, 255));
 
     /// <summary>Ends the talk on the server's side.</summary>
     public static void Leave() => NetworkManager.Instance?.Send([0xC1, 0x03, 0x97]);

@@ -35,7 +35,7 @@ partial class ImperialGuardianUI
         Gui.Label(last, progress, small);
     }
 
-    static int SecondsTo(double time) => (int)Math.Max(0, Math.Ceiling(time - Clock.Game));
+    static int SecondsTo(double time) => (int)Math.Max(0, Math.Ceiling(time - Clock.Unscaled));
 
     static void DrawTimer(Rect title, Rect time)
     {

@@ -44,7 +44,7 @@ partial class ImperialGuardianUI
         {
             case 0:
                 (toldStage, toldZone) = (packet[5], packet[6]);
-                endAt = Clock.Game + milliseconds / 1000.0;
+                endAt = Clock.Unscaled + milliseconds / 1000.0;
                 if (phase == Phase.None)
                     phase = Phase.Waiting;
                 if (phase == Phase.Waiting)
@@ -92,7 +92,7 @@ partial class ImperialGuardianUI
     {
         bool isLong = packet.Length >= 13;
         timerKind = packet[4];
-        endAt = Clock.Game + packet.U32LE(isLong ? 8 : 5) / 1000.0;
+        endAt = Clock.Unscaled + packet.U32LE(isLong ? 8 : 5) / 1000.0;
         monsters = packet[isLong ? 12 : 9];
         hasTimer = true;
         bool isWait = timerKind < 2;
@@ -120,7 +120,7 @@ partial class ImperialGuardianUI
             EventUI.MessageBox($"Fortaleza del Guardián Imperial, ronda {number}\n{(toldZone >= 1 ? toldZone : roomsCleared)} zona despejada");
             return;
         }
-        exitAt = Clock.Game + EXIT_SECONDS;
+        exitAt = Clock.Unscaled + EXIT_SECONDS;
         phase = result == FAILED ? Phase.Failed : Phase.Won;
         if (result != FAILED)
             roomsCleared = roomsTotal;

@@ -40,7 +40,7 @@ partial class ImperialGuardianUI
         if (Reads(StartsIn, text, out int minutes))
         {
             if (isInside || phase == Phase.Waiting)
-                (phase, startAt) = (Phase.Waiting, Clock.Game + minutes * 60.0 + 30);
+                (phase, startAt) = (Phase.Waiting, Clock.Unscaled + minutes * 60.0 + 30);
             return;
         }
         if (!isInside)
@@ -105,7 +105,7 @@ partial class ImperialGuardianUI
         else if (Reads(TimeLimit, text, out int minutes))
             Play(progress, minutes);
         else if (text.Contains("fortaleza", StringComparison.Ordinal) && Reads(MinutesLeft, text, out minutes))
-            endAt = Clock.Game + minutes * 60.0;
+            endAt = Clock.Unscaled + minutes * 60.0;
         else if (Reads(MonstersLeft, text, out int left))
             remaining = left;
         else if (Begins(text, "Puerta destruida"))
@@ -124,14 +124,14 @@ partial class ImperialGuardianUI
 
     static bool Begins(string text, string words) => text.StartsWith(words, StringComparison.Ordinal);
 
-    static void Play(string news, int minutes) => (phase, progress, endAt) = (Phase.Playing, news, Clock.Game + minutes * 60.0);
+    static void Play(string news, int minutes) => (phase, progress, endAt) = (Phase.Playing, news, Clock.Unscaled + minutes * 60.0);
 
     static void GoOn(string news, int? cleared = null, int? total = null) =>
         (progress, remaining, roomsCleared, roomsTotal) = (news, -1, cleared ?? roomsCleared, total ?? roomsTotal);
 
     static void End(Phase result, string news)
     {
-        (phase, exitAt, resultShownAt) = (result, Clock.Game + EXIT_SECONDS, Clock.Game);
+        (phase, exitAt, resultShownAt) = (result, Clock.Unscaled + EXIT_SECONDS, Clock.Game);
         if (result == Phase.Won)
             roomsCleared = roomsTotal;
         EventUI.MessageBox(news);

@@ -81,8 +81,9 @@ static partial class ImperialGuardianUI
 
     public static void Enter()
     {
+        if (!Payment.Send(0xC1, 0x05, 0xF7, 0x01, 0x01))
+            return;
         enteredAt = Clock.Game;
-        NetworkManager.Instance?.Send([0xC1, 0x05, 0xF7, 0x01, 0x01]);
         CloseNpc();
     }
 
@@ -96,7 +97,7 @@ static partial class ImperialGuardianUI
         if (!IsFortress(newMap))
             return;
         Arrive(newMap);
-        (phase, startAt) = (Phase.Waiting, Clock.Game + WAIT_SECONDS);
+        (phase, startAt) = (Phase.Waiting, Clock.Unscaled + WAIT_SECONDS);
         EventUI.ShowBanner($"Fortaleza del Guardián Imperial — Mapa {stage} ({stages[stage].Day})", new(1, 0.84f, 0.3f), 6);
     }
 

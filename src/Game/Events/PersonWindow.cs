@@ -30,11 +30,11 @@ sealed class PersonWindow() : EventWindow("person")
             DrawPrizes(24 * dp);
         Gui.Label(new(MARGIN, TextTop, width - 2 * MARGIN, top - TextTop - MARGIN), person.Text, TextStyle);
 
-        bool isCareful = Clock.Unscaled - person.ShownAt >= EventLook.CAREFUL_SECONDS;
+        bool takesPayments = Clock.Unscaled - person.ShownAt >= EventLook.CAREFUL_SECONDS && !Payment.IsUnderWay;
         for (int i = 0; i < person.Answers.Length; i++)
         {
             var answer = person.Answers[i];
-            if (!EventLook.Button(new(10, top + i * Step, width - 20, EventLook.ButtonHeight), answer.Label, enabled: answer.IsEnabled && (isCareful || !answer.Pays)))
+            if (!EventLook.Button(new(10, top + i * Step, width - 20, EventLook.ButtonHeight), answer.Label, enabled: answer.IsEnabled && (takesPayments || !answer.Pays)))
                 continue;
             EventUI.Choose(answer);
             return;

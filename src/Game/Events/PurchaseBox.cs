@@ -13,7 +13,7 @@ sealed partial class PurchaseBox(ShopCatalogue.Package package)
 
     const float WIDTH = 198, HEIGHT = 324;
 
-    PayGuard guard, confirmGuard;
+    PressGuard guard, confirmGuard;
     bool isConfirming;
 
     public bool IsOpen { get; private set; } = true;
@@ -82,7 +82,6 @@ sealed partial class PurchaseBox(ShopCatalogue.Package package)
 
     void Buy()
     {
-        IsOpen = false;
-        QelUI.Buy(package.Id, package.Category, package.IsCustom ? level | option << 4 : package.Item, package.Currency, package.IsCustom ? ChosenBits : (byte)0);
+        IsOpen = !QelUI.Buy(package.Id, package.Category, package.IsCustom ? level | option << 4 : package.Item, package.Currency, package.IsCustom ? ChosenBits : (byte)0);
     }
 }

@@ -33,7 +33,7 @@ partial class QelUI
         public IReadOnlyList<BossSection> Sections { get; init; } = [];
         /// <summary>Who killed it last; empty when nobody knows.</summary>
         public string Killer { get; set; } = "";
-        /// <summary>On the game's clock.</summary>
+        /// <summary>In real time.</summary>
         public double KilledAt { get; set; }
 
         public int Alive => Specimens.Count(one => one.IsAlive);
@@ -100,7 +100,7 @@ partial class QelUI
         {
             sheet.Killer = body.ShortText();
             body.U32(); // unknown
-            sheet.KilledAt = Clock.Game - body.U32();
+            sheet.KilledAt = Clock.Unscaled - body.U32();
         }
 
         for (int i = 0, count = body.HasMore ? body.U8() : 0; i < count; i++)

@@ -10,6 +10,7 @@ partial class QelUI
     /// <summary>The folder that the server wants.</summary>
     static string? catalogueVersion;
     static double resultUntil;
+    static bool awaitsResult;
 
     /// <summary>Null until the shop has been opened.</summary>
     public static ShopCatalogue? Catalogue { get; private set; }
@@ -51,15 +52,34 @@ partial class QelUI
         Send([0xC1, 9, 0xD2, 0x05, 1, 0, 0, 0, (byte)(gifts ? 'G' : 'S')]);
     }
 
-    /// <summary>The item is a code, or a level and options in its place.</summary>
-    public static void Buy(int package, int category, int item, int currency, byte options)
+    /// <summary>The item is a code, or a level and options in its place. False when nothing was bought: without a line, or while the last purchase waits for its answer.</summary>
+    public static bool Buy(int package, int category, int item, int currency, byte options)
     {
         byte[] packet = [0xC1, 23, 0xD2, 0x03, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, (byte)item, (byte)(item >> 8), 0, 0, 0, 0, options];
         BitConverter.TryWriteBytes(packet.AsSpan(4), package);
         BitConverter.TryWriteBytes(packet.AsSpan(8), category);
         BitConverter.TryWriteBytes(packet.AsSpan(18), currency);
-        Send(packet);
+        if (!Payment.Send(packet))
+            return false;
+        awaitsResult = true;
         Log.Info($"[IGS] compra paquete {package} categoría {category} itemIndex 0x{(ushort)item:X4} coin {currency} flag 0x{options:X2}");
+        return true;
+    }
+
+    /// <summary>What was answered while the line was broken is lost: all that concerns money is asked anew.</summary>
+    public static void OnReconnected()
+    {
+        if (GameHud.Windows.CashShop.IsOpen)
+            Send([0xC1, 5, 0xD2, 0x02, 0]);
+        RequestBalance();
+        RequestStorage(ShowsGifts);
+        RequestVipStatus();
+        if (!awaitsResult)
+            return;
+        awaitsResult = false;
+        const string lost = "La conexión se cortó durante tu última compra. Mira tu saldo antes de volver a comprar.";
+        EventUI.MessageBox(lost);
+        GameHud.AddChat("", lost, whisper: false);
     }
 
     public static void OnCashShop(ReadOnlySpan<byte> packet)
@@ -74,17 +94,30 @@ partial class QelUI
                 GameHud.ShowStatus("La tienda no está disponible ahora.");
                 break;
             case 0x03 when packet.Length >= 5:
+                awaitsResult = false;
                 TellResult((sbyte)packet[4]);
                 break;
             case 0x06 when packet.Length >= 12:
                 Stored = (packet.U16LE(4), packet.U16LE(8), packet.U16LE(10));
                 break;
             case 0x0C when packet.Length >= 10:
-                catalogueVersion = $"{packet.U16LE(4):000}.{packet.U16LE(6):0000}.{packet.U16LE(8):000}";
-                Catalogue = null;
-                Log.Info("[IGS] versión de script del servidor: " + catalogueVersion);
+                TakeVersion($"{packet.U16LE(4):000}.{packet.U16LE(6):0000}.{packet.U16LE(8):000}");
                 break;
         }
+    }
+
+    /// <summary>Whoever looks at the goods sees the new prices at once.</summary>
+    static void TakeVersion(string version)
+    {
+        Log.Info("[IGS] versión de script del servidor: " + version);
+        if (version == catalogueVersion)
+            return;
+        (catalogueVersion, Catalogue) = (version, null);
+        var window = GameHud.Windows.CashShop;
+        if (!window.IsOpen || LoadCatalogue())
+            return;
+        window.Close();
+        GameHud.ShowStatus("La tienda no está disponible ahora.");
     }
 
     static void TellResult(int result)
@@ -151,6 +184,6 @@ partial class QelUI
     static void ForgetHeroShop()
     {
         (BoughtMoney, EarnedMoney, Mileage, Stored, ShowsGifts) = (0, 0, 0, (0, 1, 1), false);
-        (PurchaseResult, resultUntil) = ("", 0);
+        (PurchaseResult, resultUntil, awaitsResult) = ("", 0, false);
     }
 }

@@ -14,22 +14,24 @@ partial class QelUI
 
     static double vipUntil;
 
-    public static int VipSecondsLeft => VipActiveNow ? (int)Math.Clamp(Math.Ceiling(vipUntil - Clock.Game), 0, int.MaxValue) : 0;
+    public static int VipSecondsLeft => VipActiveNow ? (int)Math.Clamp(Math.Ceiling(vipUntil - Clock.Unscaled), 0, int.MaxValue) : 0;
 
     public static void RequestVipStatus() => Send([0xC1, 4, 0xEE, 0]);
 
     /// <summary>For a day, a week or a month: 0 to 2. The server adds it to what is left.</summary>
-    public static void BuyVip(int tier)
+    public static bool BuyVip(int tier)
     {
-        Buy(FIRST_VIP_PACKAGE + tier, VIP_CATEGORY, item: 0, VIP_CURRENCY, options: 0);
-        RequestVipStatus();
+        bool isSent = Buy(FIRST_VIP_PACKAGE + tier, VIP_CATEGORY, item: 0, VIP_CURRENCY, options: 0);
+        if (isSent)
+            RequestVipStatus();
+        return isSent;
     }
 
     public static void OnVipStatus(ReadOnlySpan<byte> packet)
     {
         if (packet.Length < 8)
             return;
-        (VipKnown, VipActiveNow, vipUntil) = (true, packet[3] != 0, Clock.Game + packet.U32LE(4));
+        (VipKnown, VipActiveNow, vipUntil) = (true, packet[3] != 0, Clock.Unscaled + packet.U32LE(4));
     }
 
     static void ForgetHeroVip() => (VipKnown, VipActiveNow, vipUntil) = (false, false, 0);

@@ -13,12 +13,12 @@ static partial class QelUI
     {
         const uint UNKNOWN = uint.MaxValue;
 
-        public static Due In(uint seconds) => seconds == UNKNOWN ? default : new(true, Clock.Game + seconds);
+        public static Due In(uint seconds) => seconds == UNKNOWN ? default : new(true, Clock.Unscaled + seconds);
 
-        public bool IsOver => IsKnown && Clock.Game >= At;
+        public bool IsOver => IsKnown && Clock.Unscaled >= At;
 
         /// <summary>Begun seconds count as whole ones.</summary>
-        public int SecondsLeft => (int)Math.Clamp(Math.Ceiling(At - Clock.Game), 0, int.MaxValue);
+        public int SecondsLeft => (int)Math.Clamp(Math.Ceiling(At - Clock.Unscaled), 0, int.MaxValue);
     }
 
     static void Send(byte[] packet) => NetworkManager.Instance?.Send(packet);

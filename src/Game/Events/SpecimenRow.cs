@@ -15,7 +15,7 @@ sealed record SpecimenRow(string Place, string Status, string Timer, Color Color
 
     public static SpecimenRow[] Of(QelUI.BossSheet sheet, float width)
     {
-        var wanted = (sheet, width, (int)Clock.Game);
+        var wanted = (sheet, width, (int)Clock.Unscaled);
         if (madeFor != wanted)
             (rows, madeFor) = ([.. sheet.Specimens.Select(one => Make(one, width))], wanted);
         return rows;

@@ -18,7 +18,7 @@ sealed class VipWindow() : GameWindow(new("vip", 0.5f, 1.6f, "vip.scale"))
     static readonly (string Name, int Price)[] tiers = [("VIP 1 dia", 2000), ("VIP 1 semana", 7000), ("VIP 1 mes", 15000)];
     static readonly Color active = new(0.5f, 1, 0.5f), benefits = new(1, 0.95f, 0.8f);
 
-    PayGuard guard;
+    PressGuard guard;
     bool showsBenefits;
     /// <summary>The tier that waits for the player's word; -1 for none.</summary>
     int asked = -1;
@@ -101,11 +101,8 @@ sealed class VipWindow() : GameWindow(new("vip", 0.5f, 1.6f, "vip.scale"))
     {
         ShopLook.Text(new(0, 58, WIDTH, 12), "Confirmación de compra", 8.5f, Color.White, bold: true);
         ShopLook.Wrapped(new(16, 74, 158, 40), $"¿Comprar {tiers[asked].Name} por {tiers[asked].Price:N0} Quarn?", 8, Color.White, TextAlign.MiddleCentre);
-        if (ShopLook.Button(new(30, 118, 52, 22), "OK", reach: new(26, 114, 60, 30), takesPresses: guard.TakesPresses()))
-        {
-            QelUI.BuyVip(asked);
+        if (ShopLook.Button(new(30, 118, 52, 22), "OK", reach: new(26, 114, 60, 30), takesPresses: guard.TakesPresses()) && QelUI.BuyVip(asked))
             asked = -1;
-        }
         if (ShopLook.Button(new(108, 118, 52, 22), "Cancel", reach: new(104, 114, 60, 30)))
             asked = -1;
     }

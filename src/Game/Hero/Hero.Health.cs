@@ -21,7 +21,7 @@ partial class Hero
         {
             int health = packet.U16BE(4), shield = packet.U16BE(7);
             if (kind == CURRENT)
-                (Hp, Sd) = (UnwrapHealth(health, MaxHp, Hp), UnwrapHealth(shield, MaxSd, Sd));
+                (Hp, Sd) = (UnwrapHealth(health, MaxHp, Hp, "vida"), UnwrapHealth(shield, MaxSd, Sd, "SD"));
             else if (kind == MAXIMUM)
                 (MaxHp, MaxSd) = (AtLeast1(Widen(health, MaxHp)), AtLeast1(Widen(shield, MaxSd)));
         }

@@ -70,18 +70,8 @@ partial class Hero
         return found;
     }
 
-    /// <summary>
-    /// Life and shield can fall far at one blow: only a full value and small changes are sure. All else counts as the lowest it can be, which is safe.
-    /// </summary>
-    static int UnwrapHealth(int raw, int max, int previous)
-    {
-        if (Protocol.Extended || max < STEP || raw == 0)
-            return raw;
-        if ((max - raw) % STEP == 0)
-            return max;
-        int near = raw + STEP * (int)Math.Max(0, Math.Round((previous - raw) / (double)STEP));
-        return near <= max && Math.Abs(near - previous) <= STEP / 4 ? near : raw;
-    }
+    /// <summary>Life and shield: nothing left is nothing left.</summary>
+    static int UnwrapHealth(int raw, int max, int previous, string what) => Protocol.Extended || raw == 0 ? raw : UnwrapCur(raw, max, previous, what);
 
     /// <summary>A value above its maximum is normal for a moment, when a buff ends. When it stays, the maximum was cut.</summary>
     static void StepMaxima()

@@ -37,7 +37,7 @@ partial class GameHud
             return;
         if ((item.Group, item.Number) == (13, 29))
         {
-            EventUI.UseGuardsmanArmor(slot, item.Level);
+            EventUI.UseGuardsmanArmor(item);
             return;
         }
         if (IsApplicableJewel(item))

@@ -8,7 +8,8 @@ partial class GameHud
 {
     const double TWICE_WITHIN = 1.5;
 
-    static (Storage Storage, int Slot, double Until) lastTap;
+    /// <summary>A second tap means the same thing at the same price, not whatever lies in its cell by now.</summary>
+    static (Storage Storage, StoreItem Item, uint? Price, double Until) lastTap;
 
     /// <summary>The item tapped last, in words: the open window shows it as its hint.</summary>
     public static string InfoText { get; private set; } = "";
@@ -17,8 +18,9 @@ partial class GameHud
     {
         if (JewelPickTap(storage, item))
             return;
-        bool isSecond = lastTap.Storage == storage && lastTap.Slot == item.Slot && Clock.Game < lastTap.Until;
-        lastTap = (storage, item.Slot, Clock.Game + TWICE_WITHIN);
+        uint? price = ShopUI.PriceOf(storage, item.Slot);
+        bool isSecond = lastTap.Storage == storage && lastTap.Price == price && lastTap.Item.IsSameAs(item) && Clock.Game < lastTap.Until;
+        lastTap = (storage, item, price, Clock.Game + TWICE_WITHIN);
         InfoText = Describe(item, storage);
         ItemTooltip.Show(item, storage, item.Slot);
 

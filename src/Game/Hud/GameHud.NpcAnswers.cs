@@ -12,9 +12,15 @@ partial class GameHud
     {
         if (packet.Length < 4)
             return;
+        int window = packet[3];
+        if (WhyBusy is { Length: > 0 } reason)
+        {
+            ShowStatus(reason);
+            Log.Info($"[NPC] ventana {window} ignorada: {reason}");
+            return;
+        }
         EnsureExists();
         ClearStore();
-        int window = packet[3];
         switch (window)
         {
             case CHAOS_MACHINE when LastTalkNpc is 710 or 711:

@@ -26,6 +26,10 @@ partial class GameHud
     /// <summary>The type number of the NPC that the hero talked to last.</summary>
     public static int LastTalkNpc { get; private set; } = -1;
 
+    /// <summary>Why the hero can talk to nobody else now; empty when he can. What lies with somebody would be out of reach.</summary>
+    public static string WhyBusy => IsMixBoxFilled ? "Saca los ítems de la Chaos Machine antes de hablar con otra persona."
+        : NpcWindow == WinTrade ? "Termina el comercio antes de hablar con otra persona." : "";
+
     static bool IsMixBoxFilled => NpcWindow == CHAOS_MACHINE && StoreItems.Count > 0;
 
     public static void OnTalk(int typeNumber) => LastTalkNpc = typeNumber;

@@ -74,18 +74,17 @@ static partial class ShopUI
     /// <summary>Asks to see another player's shop.</summary>
     public static void View(GameEntity? target)
     {
-        if (!target.Alive())
-            return;
-        (OtherId, OtherName) = ((ushort)target.ServerId, target.DisplayName ?? "");
-        NetworkManager.Instance?.Send([0xC3, 0x10, 0x3F, 0x05, .. Owner()]);
+        // The other's shop stays the one that is open until these goods arrive.
+        if (target.Alive())
+            NetworkManager.Instance?.Send([0xC3, 0x10, 0x3F, 0x05, .. Owner((ushort)target.ServerId, target.DisplayName ?? "")]);
     }
 
-    public static void Buy(int slot) => NetworkManager.Instance?.Send([0xC3, 0x11, 0x3F, 0x06, .. Owner(), (byte)slot]);
+    public static void Buy(int slot) => NetworkManager.Instance?.Send([0xC3, 0x11, 0x3F, 0x06, .. Owner(OtherId, OtherName), (byte)slot]);
 
     /// <summary>The player has seen enough of the other's shop.</summary>
     public static void CloseOther()
     {
-        NetworkManager.Instance?.Send([0xC3, 0x10, 0x3F, 0x07, .. Owner()]);
+        NetworkManager.Instance?.Send([0xC3, 0x10, 0x3F, 0x07, .. Owner(OtherId, OtherName)]);
         OtherItems.Clear();
         OtherPrices.Clear();
     }
@@ -115,12 +114,11 @@ static partial class ShopUI
         (OtherId, OtherName, OtherShopName) = (0, "", "");
     }
 
-    /// <summary>Who sells in the other shop: id and name.</summary>
-    static byte[] Owner()
+    static byte[] Owner(ushort id, string name)
     {
         byte[] owner = new byte[2 + NAME];
-        (owner[0], owner[1]) = ((byte)(OtherId >> 8), (byte)OtherId);
-        Encoding.ASCII.GetBytes(OtherName.AsSpan(0, Math.Min(NAME, OtherName.Length)), owner.AsSpan(2));
+        (owner[0], owner[1]) = ((byte)(id >> 8), (byte)id);
+        Encoding.ASCII.GetBytes(name.AsSpan(0, Math.Min(NAME, name.Length)), owner.AsSpan(2));
         return owner;
     }
 }

@@ -44,11 +44,23 @@ static partial class MapAttributes
     /// <summary>Reads the file anew at the next use, without what the server changed since.</summary>
     public static void Invalidate(int map) => Cache.Remove(map);
 
-    /// <summary>Sets or clears flags over an area of the current map, both ends included.</summary>
-    public static void ChangeArea(int x1, int y1, int x2, int y2, int attr, bool add)
+    /// <summary>Tiles between two corners, both included.</summary>
+    public readonly record struct Area(int X1, int Y1, int X2, int Y2);
+
+    /// <summary>Sets or clears flags over areas of the current map.</summary>
+    public static void Change(ReadOnlySpan<Area> areas, int attr, bool add)
     {
         if (Get(CurrentMap) is not { } grid)
             return;
+        foreach (var (x1, y1, x2, y2) in areas)
+            Change(grid, x1, y1, x2, y2, attr, add);
+        // It takes long, so once for all of them.
+        if ((attr & TW_NOGROUND) != 0 && areas.Length > 0)
+            MapLoader.RefreshGround(CurrentMap);
+    }
+
+    static void Change(ushort[] grid, int x1, int y1, int x2, int y2, int attr, bool add)
+    {
         for (int y = Math.Max(Math.Min(y1, y2), 0); y <= Math.Min(Math.Max(y1, y2), SIZE - 1); y++)
         {
             for (int x = Math.Max(Math.Min(x1, x2), 0); x <= Math.Min(Math.Max(x1, x2), SIZE - 1); x++)
@@ -57,8 +69,6 @@ static partial class MapAttributes
                 word = (ushort)(add ? word | attr : word & ~attr);
             }
         }
-        if ((attr & TW_NOGROUND) != 0)
-            MapLoader.RefreshGround(CurrentMap);
     }
 
     public static void Reset()

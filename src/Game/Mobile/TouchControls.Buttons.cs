@@ -13,7 +13,11 @@ partial class TouchControls
 
     public static float Scale => MathF.Max(1, Screen.Height / 720f) * GameSettings.TouchScale * UiConfig.TouchScale;
     public static float StickRadius => MobileHud.On ? MobileHud.StickR : UiConfig.StickRadius * Scale;
-    public static float StickTouchArea => 2.1f * StickRadius + 12 * Scale;
+    /// <summary>A finger finds the stick from some way off. A mouse needs what lies there for clicks.</summary>
+    public static float StickTouchArea => Input.HasTouchscreen ? 2.1f * StickRadius + 12 * Scale : StickRadius;
+
+    /// <summary>The classic look needs them only for fingers.</summary>
+    static bool AreShown => MobileHud.On || Input.HasTouchscreen;
 
     public static ScreenPoint StickHome
     {
@@ -54,9 +58,9 @@ partial class TouchControls
         return new(new(Screen.Width - dx * scale, Base + dy * scale), radius * scale);
     }
 
-    static bool IsOverButton(ScreenPoint point) =>
-        AttackCircle.Contains(point) || SkillCircle.Contains(point) || NextSkillCircle.Contains(point) || MoveCircle.Contains(point)
-        || HpCircle.Contains(point) || MpCircle.Contains(point) || MobileHud.IsOver(point);
+    static bool IsOverButton(ScreenPoint point) => AreShown &&
+        (AttackCircle.Contains(point) || SkillCircle.Contains(point) || NextSkillCircle.Contains(point) || MoveCircle.Contains(point)
+        || HpCircle.Contains(point) || MpCircle.Contains(point) || MobileHud.IsOver(point));
 
     static bool PressButton(ScreenPoint point)
     {

@@ -25,7 +25,7 @@ partial class TouchControls
     /// <summary>Over what floats above figures, behind everything else of the HUD.</summary>
     public static void Draw()
     {
-        if (Gui.Event.IsRepaint && Instance is { IsActive: true } controls)
+        if (Gui.Event.IsRepaint && AreShown && Instance is { IsActive: true } controls)
             controls.DrawControls();
     }
 

@@ -31,7 +31,7 @@ sealed partial class TouchControls : Component
     /// <summary>The same, but while the stick is held every point belongs to it.</summary>
     public bool IsOverControls(ScreenPoint point) => stickTouchId != NOBODY || IsOverControlsArea(point);
 
-    public bool InStickZone(ScreenPoint point) => (point - StickHome).Length() < StickTouchArea;
+    public bool InStickZone(ScreenPoint point) => AreShown && (point - StickHome).Length() < StickTouchArea;
 
     protected override void OnCreate()
     {
@@ -111,17 +111,18 @@ sealed partial class TouchControls : Component
 
     void Press(int id, ScreenPoint point)
     {
+        // Only what lies under this finger counts: another one may hold something else.
         var gui = point.ToGui();
-        if (Pane.IsWindowAt(gui))
+        if (Pane.Covers(gui))
         {
             // The joystick can be reached through windows that lie over it.
-            if (stickTouchId == NOBODY && Pane.IsForStick(gui))
+            if (stickTouchId == NOBODY && Pane.IsWindowAt(gui) && Pane.IsForStick(gui))
                 TakeStick(id, point);
             return;
         }
-        if (MobileHud.On ? MobileHud.OnPress(point, id) : PressButton(point))
+        if (MobileHud.On ? MobileHud.OnPress(point, id) : AreShown && PressButton(point))
             return;
-        if (!GameHud.PointerOverUI(point) && InStickZone(point) && stickTouchId == NOBODY)
+        if (InStickZone(point) && stickTouchId == NOBODY)
             TakeStick(id, point);
     }
 

@@ -148,6 +148,7 @@ partial class AutoReconnect
                 {
                     Status = "";
                     RynHelper.OnReconnected();
+                    QelUI.OnReconnected();
                     GameHud.ShowStatus("Ahora estás en " + to.Name + ".");
                     Log.Info($"[Servers] Cambio a {to.Name} OK (intento {attempt}).");
                     return;

@@ -131,6 +131,7 @@ static partial class AutoReconnect
                     Status = "";
                     GameHud.ShowStatus("Reconectado.");
                     RynHelper.OnReconnected();
+                    QelUI.OnReconnected();
                     Log.Info($"[NET] Reconectado con {name} (intento {attempt}).");
                     return;
                 }

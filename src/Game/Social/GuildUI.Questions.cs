@@ -8,25 +8,24 @@ partial class GuildUI
     const double JOIN_SECONDS = 30;
     const float QUESTIONS_TOP = 0.22f;
 
-    static ushort joinRequester;
     static Question? joinQuestion, masterQuestion;
 
     public static void OnJoinRequest(ReadOnlySpan<byte> packet)
     {
         if (packet.Length < 5)
             return;
-        joinRequester = PacketRouter.Id(packet, 3);
-        string name = WorldEntityManager.Instance?.Get(joinRequester)?.DisplayName ?? $"#{joinRequester}";
+        ushort requester = PacketRouter.Id(packet, 3);
+        string name = WorldEntityManager.Instance?.Get(requester)?.DisplayName ?? $"#{requester}";
         Log.Info($"[Guild] {name} pide entrar al guild");
         joinQuestion?.Close();
         if (RynHelper.Cfg.AutoAcceptGuild)
         {
-            RespondJoin(true);
+            RespondJoin(requester, true);
             GameHud.ShowStatus($"RYN Helper: aceptaste a {name} en el guild.");
             Log.Info("[Helper] guild: pedido aceptado solo");
             return;
         }
-        joinQuestion = Question.Ask(new(name + " quiere entrar a tu guild", static () => RespondJoin(true), static () => RespondJoin(false), QUESTIONS_TOP)
+        joinQuestion = Question.Ask(new(name + " quiere entrar a tu guild", () => RespondJoin(requester, true), () => RespondJoin(requester, false), QUESTIONS_TOP)
         {
             Until = Clock.Game + JOIN_SECONDS,
             Answers = new("Aceptar", "Rechazar", AreAlwaysWritten: true),

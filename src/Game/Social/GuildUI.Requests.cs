@@ -41,12 +41,7 @@ partial class GuildUI
             GameHud.ShowStatus($"Pediste entrar al guild de {master.DisplayName}. Debe aceptarlo el jefe.");
     }
 
-    /// <summary>Answers whoever asked last to join.</summary>
-    public static void RespondJoin(bool accept)
-    {
-        Send([0xC1, 0x06, 0x51, (byte)(accept ? 1 : 0), (byte)(joinRequester >> 8), (byte)joinRequester]);
-        joinQuestion?.Close();
-    }
+    static void RespondJoin(ushort requester, bool accept) => Send([0xC1, 0x06, 0x51, (byte)(accept ? 1 : 0), (byte)(requester >> 8), (byte)requester]);
 
     /// <summary>Sends a member away. With the own name the hero leaves, and a master dissolves the guild.</summary>
     public static void Expel(string name)

@@ -57,7 +57,7 @@ static partial class QuestUI
             DropOffer();
     }
 
-    public static void Complete(QuestId quest) => Send(0x0D, quest);
+    public static void Complete(QuestId quest) => Payment.Send(Packet(0x0D, quest));
     public static void Abandon(QuestId quest) => Send(0x0F, quest);
 
     public static void DropOffer() => (Offer, Changes) = (null, Changes + 1);
@@ -69,12 +69,14 @@ static partial class QuestUI
         DropOffer();
     }
 
-    static void Send(byte code, QuestId quest, params ReadOnlySpan<byte> more)
+    static void Send(byte code, QuestId quest, params ReadOnlySpan<byte> more) => NetworkManager.Instance?.Send(Packet(code, quest, more));
+
+    static byte[] Packet(byte code, QuestId quest, params ReadOnlySpan<byte> more)
     {
         byte[] packet = [0xC1, (byte)(8 + more.Length), 0xF6, code, 0, 0, 0, 0, .. more];
         BinaryPrimitives.WriteUInt16LittleEndian(packet.AsSpan(4), (ushort)quest.Number);
         BinaryPrimitives.WriteUInt16LittleEndian(packet.AsSpan(6), (ushort)quest.Group);
-        NetworkManager.Instance?.Send(packet);
+        return packet;
     }
 
     static void Send(byte code) => NetworkManager.Instance?.Send([0xC1, 0x04, 0xF6, code]);

@@ -74,7 +74,7 @@ partial class QuestWindow
             y = Put(line, Body(green), width, y, indent: 3);
 
         y += 3;
-        if (DrawButton(new(0, y, BUTTON_WIDTH, BUTTON_HEIGHT), "Completar", quest.MayComplete))
+        if (DrawButton(new(0, y, BUTTON_WIDTH, BUTTON_HEIGHT), "Completar", quest.MayComplete && !Payment.IsUnderWay))
             QuestUI.Complete(quest.Id);
         if (DrawButton(new(width - BUTTON_WIDTH, y, BUTTON_WIDTH, BUTTON_HEIGHT), "Abandonar"))
             QuestUI.Abandon(quest.Id);

@@ -17,8 +17,6 @@ partial class SocialUI
         public int HpTenths { get; internal set; } = MaxHp < 1 ? FULL_TENTHS : (int)Math.Clamp(MathF.Round(Hp * 10f / MaxHp), 0, FULL_TENTHS);
     }
 
-    // Who wants the hero in his party, as the server wrote it.
-    static ushort inviter;
     static Question? invitation;
 
     /// <summary>As the server ordered them; empty without a party.</summary>
@@ -33,12 +31,9 @@ partial class SocialUI
             GameHud.ShowStatus($"Invitación de party enviada a {target.DisplayName}.");
     }
 
-    /// <summary>Answers whoever asked last.</summary>
-    public static void Respond(bool accept)
-    {
+    /// <summary>The id goes back as the server wrote it.</summary>
+    static void Respond(ushort inviter, bool accept) =>
         NetworkManager.Instance?.Send([0xC1, 0x06, 0x41, (byte)(accept ? 1 : 0), (byte)(inviter >> 8), (byte)inviter]);
-        invitation?.Close();
-    }
 
     public static void Leave()
     {
@@ -54,16 +49,16 @@ partial class SocialUI
     {
         if (packet.Length < 5)
             return;
-        inviter = packet.U16BE(3);
+        ushort inviter = packet.U16BE(3);
         string name = Figures.Find(PacketRouter.Id(packet, 3))?.DisplayName ?? $"#{inviter}";
         Log.Info($"[Party] invitación de {name} ({inviter})");
         invitation?.Close();
         if (RynHelper.Cfg.AutoAcceptParty)
-            AnswerAlone(true, "aceptaste", "aceptada", name);
+            AnswerAlone(inviter, true, "aceptaste", "aceptada", name);
         else if (RynHelper.Cfg.AutoRejectParty)
-            AnswerAlone(false, "rechazaste", "rechazada", name);
+            AnswerAlone(inviter, false, "rechazaste", "rechazada", name);
         else
-            invitation = Question.Ask(new(name + " te invita a su party", static () => Respond(true), static () => Respond(false))
+            invitation = Question.Ask(new(name + " te invita a su party", () => Respond(inviter, true), () => Respond(inviter, false))
             {
                 Until = Clock.Game + INVITATION_SECONDS,
                 Answers = new("Aceptar", "Rechazar"),
@@ -71,9 +66,9 @@ partial class SocialUI
     }
 
     /// <summary>The helper answers in the player's place.</summary>
-    static void AnswerAlone(bool accept, string deed, string result, string name)
+    static void AnswerAlone(ushort inviter, bool accept, string deed, string result, string name)
     {
-        Respond(accept);
+        Respond(inviter, accept);
         GameHud.ShowStatus($"RYN Helper: {deed} la party de {name}.");
         Log.Info($"[Helper] party {result} sola");
     }

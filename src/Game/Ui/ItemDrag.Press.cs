@@ -12,12 +12,22 @@ partial class ItemDrag
     static bool wasLong;
     static int control;
 
-    /// <summary>The event in which the pressed item was last in its place.</summary>
+    /// <summary>The event in which the pressed item was last in its place, and that place in pixels.</summary>
     static int seenIn;
+    static GuiPoint place;
+
+    /// <summary>With whom the hero dealt when the item was pressed.</summary>
+    static int dealing;
 
     /// <summary>The cell of the item that the pointer holds, and how large a cell is in pixels.</summary>
     static (int X, int Y) grabbed;
     static float cellPixels;
+
+    /// <summary>
+    /// The item is no longer where it was pressed, or a window with items has closed or moved by itself: whatever the player meant to do
+    /// with it, he didn't mean what lies under the pointer now.
+    /// </summary>
+    static bool IsLost => Gui.HotControl != control || Gui.EventNumber - seenIn > 1 || GameHud.NpcWindow != dealing;
 
     /// <summary>After all windows: the carried item follows the pointer, and falls to the ground when it is let go over the world.</summary>
     public static void Finish()
@@ -25,11 +35,9 @@ partial class ItemDrag
         if (!IsPressed)
             return;
         var e = Gui.Event;
-        // Its window may have closed meanwhile, or the item is gone.
-        bool isLost = Gui.HotControl != control || Gui.EventNumber - seenIn > 1;
-        if (e.RawKind == GuiEventKind.Release || isLost || !Gui.IsPointerDown)
+        if (e.RawKind == GuiEventKind.Release || IsLost || !Gui.IsPointerDown)
         {
-            if (!isLost && e.RawKind == GuiEventKind.Release)
+            if (!IsLost && e.RawKind == GuiEventKind.Release)
                 End();
             Reset();
             return;
@@ -54,6 +62,12 @@ partial class ItemDrag
             GameHud.DropToGround(Slot);
     }
 
+    static void NoteWhere(Rect area)
+    {
+        if (Gui.ToScreen(new(area.X, area.Y)) == place)
+            seenIn = Gui.EventNumber;
+    }
+
     static void Press(Rect area, in StoreItem item, Storage storage)
     {
         int id = Gui.ControlId();
@@ -68,6 +82,7 @@ partial class ItemDrag
         }
 
         (control, Gui.HotControl, seenIn) = (id, id, Gui.EventNumber);
+        (place, dealing) = (Gui.ToScreen(new(area.X, area.Y)), GameHud.NpcWindow);
         (Item, From, IsPressed, IsCarrying, wasLong) = (item, storage, true, false, false);
         (pressedAt, pressedSince, cellPixels) = (e.RawPosition, Clock.Unscaled, CELL * Ui.Unit);
         var (width, height) = RynGameData.ItemSize(item.Group, item.Number);

@@ -42,7 +42,7 @@ static partial class ItemDrag
     {
         bool isPressed = IsPressed && From == storage && Item.IsSameAs(item);
         if (isPressed)
-            seenIn = Gui.EventNumber;
+            NoteWhere(area);
         if (isPressed && IsCarrying || GameHud.IsHidden(storage, item.Slot))
             return;
         if (Gui.Event.IsRepaint)
@@ -54,7 +54,7 @@ static partial class ItemDrag
     /// <summary>The carried item is let go there now. Who asks first gets it.</summary>
     public static bool DropsInto(Rect area)
     {
-        if (!IsCarrying || Gui.Event.Kind != GuiEventKind.Release || !area.Contains(Gui.Event.Position))
+        if (!IsCarrying || IsLost || Gui.Event.Kind != GuiEventKind.Release || !area.Contains(Gui.Event.Position))
             return false;
         Gui.Event.Use();
         return true;

@@ -12,7 +12,13 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
 
     static readonly List<Question> asked = [];
 
-    bool isClosed;
+    static int count;
+
+    /// <summary>A press that began on one question can't answer the next.</summary>
+    readonly string name = "question " + ++count;
+
+    PressGuard guard;
+    bool isReady, isClosed;
 
     public bool IsOpen => !isClosed && Clock.Game < Until;
 
@@ -35,12 +41,12 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
 
     public static void Reset() => asked.Clear();
 
-    /// <summary>Those without a window.</summary>
+    /// <summary>Those without a window: one at a time, in the order in which they were asked.</summary>
     internal static void RunAll()
     {
         asked.RemoveAll(static question => !question.IsOpen);
-        for (int i = 0; i < asked.Count; i++)
-            asked[i].Run();
+        if (asked.Count > 0)
+            asked[0].Run();
     }
 
     /// <summary>One GUI event.</summary>
@@ -54,7 +60,11 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
         float textWidth = Classic.MsgW - 2 * MARGIN, textHeight = style.HeightOf(text, textWidth);
         int middles = Classic.MsgBoxMiddles(textHeight);
         var box = new Rect(0, 0, Classic.MsgW, Classic.MsgBoxHeight(middles));
-        using var pane = Pane.Begin("question", box);
+        using var pane = Pane.Begin(name, box);
+        Gui.BeginScope(name);
+        isReady = guard.IsReady();
+        if (!isReady && Gui.Event.Kind == GuiEventKind.Press)
+            Gui.Event.Use();
 
         if (Classic.IsOn)
             Classic.MsgBox(box, middles);
@@ -71,9 +81,10 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
     }
 
     /// <summary>The sprites bring their words along.</summary>
-    static bool Answer(string mark, Rect area, Classic.Sprite sprite, string word)
+    bool Answer(string mark, Rect area, Classic.Sprite sprite, string word)
     {
-        Marks.Set(mark, area);
+        if (isReady)
+            Marks.Set(mark, area);
         if (!Classic.IsOn)
             return Flat.Button(area, word, 9);
         return word.Length > 0

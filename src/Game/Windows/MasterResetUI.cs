@@ -21,8 +21,8 @@ static partial class MasterResetUI
     /// <summary>The window stays open until the result is there.</summary>
     public static void Accept()
     {
-        Send([0xC1, 0x04, 0xE8, 0x01]);
-        Log.Info("[MR] Aceptar (E8 01)");
+        if (Payment.Send(0xC1, 0x04, 0xE8, 0x01))
+            Log.Info("[MR] Aceptar (E8 01)");
     }
 
     /// <summary>The server answers with the price, which the player is then asked about.</summary>

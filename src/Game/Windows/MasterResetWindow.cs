@@ -67,7 +67,7 @@ sealed partial class MasterResetWindow() : GameWindow("mreset")
         }
 
         float middle = Area.Width / 2, top = Area.Height - 44;
-        if (Classic.Button(new(middle - 100, top, 90, 26), Classic.Sprite.Empty, InEnglish ? "Accept" : "Aceptar", 9, MasterResetUI.LastOffer.CanAccept))
+        if (Classic.Button(new(middle - 100, top, 90, 26), Classic.Sprite.Empty, InEnglish ? "Accept" : "Aceptar", 9, MasterResetUI.LastOffer.CanAccept && !Payment.IsUnderWay))
             MasterResetUI.Accept();
         if (Classic.Button(new(middle + 10, top, 90, 26), Classic.Sprite.Empty, InEnglish ? "Not now" : "No por ahora", 9))
             Close();

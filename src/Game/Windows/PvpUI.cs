@@ -18,9 +18,6 @@ static partial class PvpUI
     static Fighter first = unhurt, second = unhurt;
     static string opponent = "";
 
-    // Who wants to fight. The id goes back byte for byte as it came.
-    static byte[] challenger = new byte[2];
-    static string challengerName = "";
     static Question? challenge;
 
     /// <summary>A duel of the hero goes on.</summary>
@@ -51,12 +48,9 @@ static partial class PvpUI
             GameHud.ShowStatus($"Desafiaste a {target.DisplayName} a duelo.");
     }
 
-    /// <summary>Answers whoever challenged last.</summary>
-    public static void Answer(bool accept)
-    {
-        NetworkManager.Instance?.Send([0xC3, 0x11, 0xAA, 0x02, (byte)(accept ? 1 : 0), .. challenger, .. NameField(challengerName)]);
-        challenge?.Close();
-    }
+    /// <summary>The id goes back byte for byte as it came.</summary>
+    static void Answer(byte[] challenger, string name, bool accept) =>
+        NetworkManager.Instance?.Send([0xC3, 0x11, 0xAA, 0x02, (byte)(accept ? 1 : 0), .. challenger, .. NameField(name)]);
 
     public static void StopDuel() => NetworkManager.Instance?.Send([0xC3, 0x04, 0xAA, 0x03]);
 
@@ -112,10 +106,10 @@ static partial class PvpUI
 
     static void OnChallenge(ReadOnlySpan<byte> packet)
     {
-        challenger = packet.Slice(4, 2).ToArray();
-        challengerName = packet.CString(6, NAME);
+        byte[] challenger = packet.Slice(4, 2).ToArray();
+        string name = packet.CString(6, NAME);
         challenge?.Close();
-        challenge = Question.Ask(new(challengerName + " te desafía a duelo", static () => Answer(true), static () => Answer(false))
+        challenge = Question.Ask(new(name + " te desafía a duelo", () => Answer(challenger, name, true), () => Answer(challenger, name, false))
         {
             Until = Clock.Game + CHALLENGE_SECONDS,
             Answers = new("Aceptar", "Rechazar"),

@@ -63,7 +63,8 @@ partial class PlayerController
     void UpdateAttack()
     {
         var target = attackTarget!;
-        if (target.IsDead || MapAttributes.IsSafeZone(target.TileX, target.TileY))
+        bool isSpared = target.IsPlayer && !MobileHud.PlayersAttackable;
+        if (target.IsDead || isSpared || MapAttributes.IsSafeZone(target.TileX, target.TileY))
         {
             attackTarget = null;
             return;

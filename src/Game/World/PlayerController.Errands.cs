@@ -50,6 +50,11 @@ partial class PlayerController
     {
         if (IsDead || !npc.Alive())
             return;
+        if (GameHud.WhyBusy is { Length: > 0 } reason)
+        {
+            GameHud.ShowStatus(reason);
+            return;
+        }
         attackTarget = null;
         talkTarget = npc;
     }
@@ -90,6 +95,12 @@ partial class PlayerController
             return;
         }
         path.Clear();
+        // A trade may have begun on the way.
+        if (GameHud.WhyBusy.Length > 0)
+        {
+            talkTarget = null;
+            return;
+        }
         Face(npc.Owner.Position);
         GameHud.OnTalk(npc.TypeNumber);
         Send([0xC3, 0x05, 0x30, (byte)(npc.ServerId >> 8), (byte)npc.ServerId]);

@@ -1,0 +1,27 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>
+/// For buttons that matter. Where they appear, a press may land that was meant for what stood there before, so they take only those that
+/// begin a moment later.
+/// </summary>
+struct PressGuard
+{
+    const double MOMENT = 0.5;
+
+    int seenIn;
+    double since;
+
+    /// <summary>To be asked in every event in which the button is shown.</summary>
+    public bool TakesPresses() => IsReady() || Gui.Event.Kind != GuiEventKind.Press;
+
+    /// <summary>The moment is over. To be asked in every event, as well.</summary>
+    public bool IsReady()
+    {
+        if (seenIn == 0 || Clock.Frame - seenIn > 1)
+            since = Clock.Unscaled;
+        seenIn = Clock.Frame;
+        return Clock.Unscaled - since >= MOMENT;
+    }
+}
