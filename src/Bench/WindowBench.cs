@@ -22,6 +22,7 @@ static class WindowBench
         ("helper.window", OpenHelper),
         ("heads",   OpenHeads),
         ("guild",   OpenGuild),
+        ("guide",   OpenGuide),
     ];
 
     public static void Run(Func<string, bool> wants)
@@ -182,6 +183,16 @@ static class WindowBench
         GameHud.Windows.Guild.IsOpen = GameHud.Windows.GuildMembers.IsOpen = true;
     }
 
+    /// <summary>A step about three things at once.</summary>
+    static void OpenGuide()
+    {
+        GameSettings.SetHudMobile(true);
+        new SceneObject("Guide").Add<GuideDrawing>();
+        Guide.Play(new("tour", new Guide.Step("tour.menu", Square(100), Square(400), Square(700))));
+
+        static Guide.Spot Square(float x) => new(() => new(x, 100, 80, 80), IsRound: x < 200);
+    }
+
     /// <summary>Three cards with living monsters.</summary>
     static void OpenBosses()
     {
@@ -234,6 +245,11 @@ sealed class FullWindows : Component
                 Gui.Label(new(4 + i % 2 * 146, 86 + i / 2 * 14, 146, 14), $"Ventana {number}, línea {i:N0}", style);
         }
     }
+}
+
+sealed class GuideDrawing : Component
+{
+    protected internal override void OnGui() => Guide.Draw();
 }
 
 sealed class Heads : Component

@@ -26,6 +26,7 @@ static partial class WalkSteps
         RegisterEntering();
         RegisterWindows();
         RegisterDevices();
+        Walkthrough.Add("read \"T\" of \"T\"", a => ReadChapter(a.Text(0), a.Text(1)));
     }
 
     /// <summary>The practice server takes commands on the port to which the game connects.</summary>

@@ -74,6 +74,9 @@ static class Play
         if (file is not null && !File.Exists(file) && script is not null)
             file = Path.Combine(Path.GetDirectoryName(script)!, file);
         var settings = PracticeSettings.Read();
+        // A script begins with new data, and would meet the tour each time.
+        if (script is not null)
+            PracticeSettings.Lay(new() { ["help"] = new JsonObject { ["tour"] = false } }, settings);
         if (file is not null)
             PracticeSettings.Lay(JsonNode.Parse(File.ReadAllText(file).Replace("127.0.0.1:PORT", server.Authority))!.AsObject(), settings);
         PracticeSettings.Lay(new() { ["net"] = new JsonObject { ["protocol106"] = extended } }, settings);

@@ -17,20 +17,17 @@ sealed class RunningGame : TestHost
         : base(new AppSettings { FirstScene = scene }, folder => Prepare(folder, configuration)) => Expect(missingAssets);
 
     /// <summary>Stands in the world of a practice server with one of the account's characters.</summary>
-    public static RunningGame InWorld(string hero = "Bruno", PracticeServer? server = null, string account = "orvane", bool extended = false, bool withAssets = false)
+    public static RunningGame InWorld(string hero = "Bruno", PracticeServer? server = null, string account = "orvane", bool extended = false, bool withAssets = false, bool withTour = false)
     {
         if (withAssets)
             SampleAssets.Make(ProjectFolder.Assets, seed: 1, _ => { });
         var game = new RunningGame("StartScene", "update=off\nproxy=ws://practice/ws" + (withAssets ? "\nassets=" + ProjectFolder.Assets : ""));
         try
         {
-            UiConfig.ApplyText($$"""{ "net": { "protocol106": {{(extended ? "true" : "false")}} } }""", "prueba");
+            UiConfig.ApplyText($$"""{ "net": { "protocol106": {{(extended ? "true" : "false")}} }, "help": { "tour": {{(withTour ? "true" : "false")}} } }""", "prueba");
             game.PlayOn(server ?? new PracticeServer());
             game.LogIn(account);
-            game.Until(() => GameStateManager.CharacterList.Exists(character => character.Name == hero) && CharSelectSceneController.Instance is not null);
-            CharSelectSceneController.Instance!.SelectSlot(GameStateManager.CharacterList.FindIndex(character => character.Name == hero));
-            CharSelectSceneController.Instance.EnterWorld();
-            game.Until(() => PlayerController.LocalInstance is not null && Hero.MaxHp > 1 && Hero.Skills.Count + Hero.Inventory.Count > 0);
+            game.Enter(hero);
             return game;
         }
         catch
@@ -52,6 +49,15 @@ sealed class RunningGame : TestHost
         Do($"type \"{account}\"");
         Click("Entrar");
         Until(() => Scenes.ActiveName == "CharSelectScene");
+    }
+
+    /// <summary>From the choice of the character into the world.</summary>
+    public void Enter(string hero)
+    {
+        Until(() => GameStateManager.CharacterList.Exists(character => character.Name == hero) && CharSelectSceneController.Instance is not null);
+        CharSelectSceneController.Instance!.SelectSlot(GameStateManager.CharacterList.FindIndex(character => character.Name == hero));
+        CharSelectSceneController.Instance.EnterWorld();
+        Until(() => PlayerController.LocalInstance is not null && Hero.MaxHp > 1 && Hero.Skills.Count + Hero.Inventory.Count > 0);
     }
 
     /// <summary>Connections of the game end at this server, in memory, and its time passes with the game's.</summary>

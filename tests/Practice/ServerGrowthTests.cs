@@ -45,7 +45,7 @@ public class ServerGrowthTests
     {
         var client = ServerClient.Enter(server, "Celia");
         server.Run("reset");
-        Assert.StartsWith("C11CE8010100" + "3C000000", client.Take());
+        Assert.StartsWith("C11CE8010100" + "D2000000", client.Take());
         client.Say("C1 04 E8 01");
         string[] told = client.TakeAll();
         Assert.Equal("C105E80200", told[0]);

@@ -36,7 +36,7 @@ sealed class EventOverlay : Component
         windows.Scores.Run();
         windows.Person.Run();
         windows.Messages.Run();
-        GameHud.Part(MobileHud.Guide.Draw);
+        GameHud.Part(Guide.Draw);
         RynAudio.GuiEnd(wasDown);
     }
 }

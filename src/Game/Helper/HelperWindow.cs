@@ -31,13 +31,18 @@ sealed partial class HelperWindow() : GameWindow(new("helper", 0.6f, 1.6f, "help
         return new(safe.Right - WIDTH * scale - 6, safe.Y + 4, WIDTH, MathF.Min(HEIGHT, room / scale), scale);
     }
 
-    protected override void OnOpen() => CloseBeside();
-
     public override void Close()
     {
         LeaveEntry();
+        CloseBeside();
         base.Close();
     }
+
+    /// <summary>The guide turns the pages.</summary>
+    public void ShowPage(int number) => Show((Page)number);
+
+    /// <summary>A part of the open page in pixels.</summary>
+    public Rect PageToScreen(Rect part) => ToScreen(part.Moved(0, -scroller.Place));
 
     /// <summary>Opens one of the pages, as a tap on its tab does.</summary>
     void Show(Page next)

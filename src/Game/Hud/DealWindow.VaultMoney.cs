@@ -44,7 +44,7 @@ partial class DealWindow
         zen = ItemWindows.AmountField(new(box.X + 16, box.Y + 32, box.Width - 32, 20), zen);
         Gui.Label(new(box.X + 16, box.Y + 54, box.Width - 32, 14), $"Máx: {(takesOut ? Hero.VaultMoney : Hero.Money):N0}", ItemWindows.Note with { Align = TextAlign.MiddleCentre });
 
-        bool isEntered = Gui.Event.RawKind == GuiEventKind.KeyDown && Gui.Event.Key is Key.Enter or Key.PadEnter;
+        bool isEntered = !Guide.IsActive && Gui.Event.RawKind == GuiEventKind.KeyDown && Gui.Event.Key is Key.Enter or Key.PadEnter;
         bool? answer = AnswerOf(answers);
         if (answer == true || isEntered)
             GameHud.MoveVaultMoney(takesOut, zen);

@@ -6,7 +6,8 @@ namespace Orvane;
 sealed partial class DealWindow() : GameWindow(new("npc", 0.6f, 3.5f, "npc.scale"))
 {
     const float GRID_X = 15;
-    const int COLUMNS = 8, VAULT = 2, MIX_BOX = 3;
+    const int COLUMNS = 8, VAULT = 2;
+    internal const int MIX_BOX = 3;
 
     static readonly Color agreed = new(0.4f, 1, 0.4f);
 

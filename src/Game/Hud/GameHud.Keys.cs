@@ -11,7 +11,7 @@ partial class GameHud
 
     static void ReadKeys()
     {
-        if (Gui.IsTyping || SocialUI.Typing)
+        if (Gui.IsTyping || SocialUI.Typing || Guide.IsActive)
             return;
         if (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.PadEnter))
         {

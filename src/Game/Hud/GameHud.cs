@@ -26,6 +26,7 @@ sealed partial class GameHud : Component
 
     protected override void OnGui()
     {
+        Guide.TakeKeys();
         bool wasDown = RynAudio.GuiBegin();
         ComputeBar();
         DrawAll();

@@ -39,6 +39,10 @@ partial class MobileHud
     static void DrawAttack()
     {
         Marks.Set("attack", Attack.HitArea);
+        Marks.Set("r", ModeButton.HitArea);
+        Marks.Set("alt", NamesButton.HitArea);
+        Marks.Set("pk", PlayersButton.HitArea);
+        Marks.Set("hp", BarsButton.HitArea);
         DrawFace(Attack, false);
         HudShapes.Ring(Attack.Centre, 0.8f * Attack.Radius, MathF.Max(1.5f, 0.03f * Attack.Radius), darkGold);
         DrawWeapon(Attack);

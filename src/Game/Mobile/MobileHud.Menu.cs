@@ -28,7 +28,7 @@ partial class MobileHud
         new("Emociones",   HudIcon.Party,     static () => GameHud.Windows.Emotes.Toggle()),
     ];
 
-    static readonly MenuEntry help = new("Ayuda", HudIcon.Book, Guide.OpenMenu);
+    static readonly MenuEntry help = new("Ayuda", HudIcon.Book, Guide.OpenPanel);
 
     static readonly MenuEntry[] systemEntries =
     [
@@ -42,7 +42,7 @@ partial class MobileHud
 
     static readonly MenuEntry[] withoutHelp = [.. systemEntries.Where(static entry => entry != help)];
 
-    static bool IsMenuOpen { get; set; }
+    public static bool IsMenuOpen { get; private set; }
 
     /// <summary>The two windows that lie above the menu would hide half of it.</summary>
     static void ToggleMenu()
@@ -85,7 +85,7 @@ partial class MobileHud
         for (int first = 0; first < windowEntries.Length; first += MENU_COLUMNS, y += row)
             tapped = DrawRow(windowEntries.AsSpan(first, Math.Min(MENU_COLUMNS, windowEntries.Length - first)), y, icon, size) ?? tapped;
         Gui.Fill(new(0.22f * screen.Width, y, 0.56f * screen.Width, 2), darkGold);
-        return DrawRow(Guide.Enabled ? systemEntries : withoutHelp, y + 0.02f * screen.Height, icon, size) ?? tapped;
+        return DrawRow(Guide.IsEnabled ? systemEntries : withoutHelp, y + 0.02f * screen.Height, icon, size) ?? tapped;
     }
 
     static MenuEntry? DrawRow(ReadOnlySpan<MenuEntry> entries, float y, float icon, float size)
@@ -97,7 +97,7 @@ partial class MobileHud
             var centre = new GuiPoint(x + width / 2, y + icon);
             HudShapes.Disc(centre, 1.02f * icon, Color.White.WithAlpha(0.04f));
             HudIcons.Draw(entry.Icon, centre, 0.9f * icon);
-            FittedText.Draw(new(x + 4, y + 2 * icon + 6, width - 8, 2.4f * size), entry.Label, size, new(0.92f, 0.92f, 0.92f));
+            FittedText.Draw(new(x + 4, y + 2 * icon + 6, width - 8, 2.4f * size), entry == help ? Guide.TextOf("ui.menu") : entry.Label, size, new(0.92f, 0.92f, 0.92f));
             if (Ui.Clicked(new(x + 4, y - 4, width - 8, 2 * icon + 2.4f * size + 12)))
                 tapped = entry;
             x += width;

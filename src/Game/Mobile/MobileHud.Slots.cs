@@ -30,14 +30,14 @@ partial class MobileHud
             (isFoldKnown, isFolded) = (true, Preferences.GetInt(FOLDED, 0) != 0);
             fold = isFolded ? 1 : 0;
         }
-        fold = Maths.MoveTowards(fold, isFolded ? 1 : 0, FOLD_SPEED * (float)Clock.UnscaledStep);
+        fold = Maths.MoveTowards(fold, isFolded && !Guide.IsPlaying ? 1 : 0, FOLD_SPEED * (float)Clock.UnscaledStep);
         WatchSlot();
         RememberSkill();
         MoveHand();
-        Guide.Watchdog();
+        Guide.Watch();
 
-        bool isShown = PlayerController.LocalInstance is not { } hero || !MapAttributes.IsSafeZone(hero.TileX, hero.TileY) || Guide.Active;
-        visibility = Maths.MoveTowards(visibility, isShown ? 1 : 0, (Guide.Active ? QUICK_FADE_SPEED : FADE_SPEED) * (float)Clock.UnscaledStep);
+        bool isShown = PlayerController.LocalInstance is not { } hero || !MapAttributes.IsSafeZone(hero.TileX, hero.TileY) || Guide.IsActive;
+        visibility = Maths.MoveTowards(visibility, isShown ? 1 : 0, (Guide.IsActive ? QUICK_FADE_SPEED : FADE_SPEED) * (float)Clock.UnscaledStep);
         if (!isShown)
         {
             CloseBook();

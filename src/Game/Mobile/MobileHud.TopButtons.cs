@@ -53,8 +53,8 @@ partial class MobileHud
             windows.Bag.Toggle();
         if (TopButton(2, 1, HudIcon.Arch, windows.Warp.IsOpen, Control.Warp, "move"))
             windows.Warp.Toggle();
-        if (Guide.ButtonOn && TopButton(2, 0, null, Guide.PanelOpen, Control.Help, "help"))
-            Guide.OpenMenu();
+        if (Guide.HasButton && TopButton(2, 0, null, Guide.IsPanelOpen, Control.Help, "help"))
+            Guide.OpenPanel();
 
         bool TopButton(int column, int row, HudIcon? icon, bool isLit, Control control, string? mark = null)
         {
@@ -87,7 +87,7 @@ partial class MobileHud
             topFold = isTopFolded ? 1 : 0;
         }
         if (Gui.Event.IsRepaint)
-            topFold = Maths.MoveTowards(topFold, isTopFolded ? 1 : 0, FOLD_SPEED * (float)Clock.UnscaledStep);
+            topFold = Maths.MoveTowards(topFold, isTopFolded && !Guide.IsPlaying ? 1 : 0, FOLD_SPEED * (float)Clock.UnscaledStep);
     }
 
     static void ResetTopButtons()

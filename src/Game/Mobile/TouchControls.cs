@@ -66,7 +66,7 @@ sealed partial class TouchControls : Component
 
     /// <summary>Where fingers find the stick through any window. A mouse has keys and clicks beside it, and needs the whole window.</summary>
     bool StickAtGui(GuiPoint point) =>
-        IsActive && Input.HasTouchscreen && !MobileHud.Guide.Active && InStickZone(point.ToScreen()) && !(SocialUI.Typing && SocialUI.BoxRect.Contains(point));
+        IsActive && Input.HasTouchscreen && InStickZone(point.ToScreen()) && !(SocialUI.Typing && SocialUI.BoxRect.Contains(point));
 
     /// <summary>True while any finger is down.</summary>
     bool ReadTouches()

@@ -52,20 +52,6 @@ partial class SocialUI
         Preferences.Save();
     }
 
-    /// <summary>For the guided tour.</summary>
-    public static void GuideOpen(bool open)
-    {
-        if (open)
-            OpenInput();
-        else
-            CloseInput();
-    }
-
-    /// <summary>A part that the guided tour points at, in pixels; the whole window by any other name. Empty while it cannot be seen.</summary>
-    public static Rect GuidePart(string part) => part is "mini" or "pills" or "head" or "menu" or "chan" or "input"
-        ? Marks.Find("chat." + part) ?? default
-        : GameHud.Windows.Chat.ScreenArea;
-
     /// <summary>Each character has its own.</summary>
     internal static void LoadLayout()
     {

@@ -23,6 +23,9 @@ partial class GameWindow
     float zoomBefore, heightBefore;
     Vector2 gripWay;
 
+    /// <summary>Where the grip is seen, in pixels.</summary>
+    internal Rect Grip => CanZoom && ScreenArea.Width > 0 ? ToScreen(GripArea(GRIP, 0.6f)) : default;
+
     /// <summary>The player drags the grip by so many pixels.</summary>
     protected virtual void ZoomBy(Vector2 way)
     {

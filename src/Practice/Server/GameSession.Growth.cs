@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>What a hero grows by beyond its levels.</summary>
 partial class GameSession
 {
-    const int RESETS_NEEDED = 50, LEVEL_NEEDED = 400, RESET_PRICE = 100_000_000, MOST_MASTER_RESETS = 10;
+    const int RESETS_NEEDED = 200, LEVEL_NEEDED = 400, RESET_PRICE = 100_000_000, MOST_MASTER_RESETS = 10;
     const int TREE_PRICE = 5_000_000;
 
     void GainMasterExperience(Character hero, int gain)

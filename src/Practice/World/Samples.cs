@@ -75,7 +75,7 @@ static partial class Samples
             },
             new Character
             {
-                Name = "Celia", Class = 8, Slot = 2, Level = 400, MasterLevel = 35, MasterPoints = 35, Resets = 60, Stats = new(700, 1800, 400, 300), Money = 480_000_000, Experience = Character.ExperienceFor(399),
+                Name = "Celia", Class = 8, Slot = 2, Level = 400, MasterLevel = 35, MasterPoints = 35, Resets = 210, Stats = new(700, 1800, 400, 300), Money = 480_000_000, Experience = Character.ExperienceFor(399),
                 Items = new()
                 {
                     [0] = new(4, 15, 0, 255), [1] = new(4, 6, 11, 70) { Skill = true, Excellent = 33 },
