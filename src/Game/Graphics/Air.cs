@@ -19,38 +19,44 @@ record struct Air
     /// <summary>The air of this frame, for whoever draws.</summary>
     public static Air Now { get; private set; } = new();
 
-    public Color Fog { get; set; } = Color.Black;
-    public float FogStart { get; set; } = 1e6f;
-    public float FogEnd { get; set; } = 2e6f;
+    public Color Fog = Color.Black;
+    public float FogStart = 1e6f;
+    public float FogEnd = 2e6f;
 
     /// <summary>Fog that lies in the valleys.</summary>
-    public Mist Mist { get; set; } = new();
+    public Mist Mist = new();
 
     /// <summary>Without one the fog's colour is behind everything.</summary>
-    public Material? Sky { get; set; }
+    public Material? Sky;
 
-    public float Exposure { get; set; } = 1.4f;
+    public float Exposure = 1.4f;
 
     /// <summary>Light from everywhere.</summary>
-    public Color Daylight { get; set; } = Color.White;
+    public Color Daylight = Color.White;
 
     /// <summary>How much lamps count.</summary>
-    public float Lamps { get; set; } = 1;
+    public float Lamps = 1;
 
     /// <summary>Towards the sun, at night the moon.</summary>
-    public Vector3 ToSun { get; set; } = new(0.57735f, 0.57735f, -0.57735f);
+    public Vector3 ToSun = new(0.57735f, 0.57735f, -0.57735f);
 
     /// <summary>Black without any.</summary>
-    public Color Sun { get; set; } = Color.Black;
+    public Color Sun = Color.Black;
+
+    /// <summary>How strongly it shines: 1 by day, less in the evening and for the moon.</summary>
+    public float Shine = 1;
 
     /// <summary>How dark shadows are, 0 to 1.</summary>
-    public float Shadow { get; set; }
+    public float Shadow;
+
+    /// <summary>Farther away from the hero there are none.</summary>
+    public float ShadowReach = 2600;
 
     /// <summary>How much it is night, 0 to 1.</summary>
-    public float Night { get; set; }
+    public float Night;
 
     /// <summary>What the finished picture is changed by.</summary>
-    public Grading Grading { get; set; } = new();
+    public Grading Grading = new();
 
     /// <summary>Once in each frame, when the hero and the camera have moved and before anything is drawn.</summary>
     public static void Renew()
@@ -67,6 +73,7 @@ record struct Air
         (Atmosphere.FogColor, Atmosphere.FogStart, Atmosphere.FogEnd) = (Fog, FogStart, FogEnd);
         Atmosphere.Ambient = new(0.55f, 0.55f, 0.55f);
         (Atmosphere.Sky, Atmosphere.SunDirection) = (Sky, -ToSun);
+        Atmosphere.Shadows = new(View.Focus.ToEngine(), ShadowReach, Shadow);
 
         var values = ShaderValues.Global;
         values.Set(exposure, Exposure);

@@ -24,6 +24,9 @@ readonly record struct Section
     /// <summary>Wanted, and not switched off.</summary>
     public bool IsOn => isWanted && Is("on", true);
 
+    /// <summary>Nothing is said in it.</summary>
+    public bool IsEmpty => values is null || values.Count == 0;
+
     /// <summary>Wanted on these maps, without settings.</summary>
     public static Section OnMap(params ReadOnlySpan<int> maps) => new(null, maps.Contains(MapLoader.LoadedMap));
 

@@ -23,6 +23,9 @@ partial class MapLoader
         public float Opacity(int cell) => Layers[2 + 2 * CELLS + cell] / 255f;
     }
 
+    /// <summary>Of the ground's corners, row by row; empty before the first map.</summary>
+    public static ReadOnlySpan<float> Heights => camHeights;
+
     /// <summary>The ground's light under a place; white before the first map.</summary>
     public static Color LightAt(Vector3 position)
     {

@@ -6,9 +6,12 @@ static class Ambiences
     static readonly Ambience[] all =
     [
         new PaintedSky(),
+        new Sunlight(),
+        new ValleyMist(),
+        new FinishedPicture(),
+        // Changes what those before it say of sun, fog and picture.
         new DayAndNight(),
         new Grain(),
-        new FinishedPicture(),
         new FineGround(),
         new LitModels(),
         new WinterLook(),
