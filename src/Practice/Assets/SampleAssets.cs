@@ -81,6 +81,8 @@ static class SampleAssets
             ("interfaz", InterfaceArt.Make),
             ("paisajes", Scenery.Make),
             ("pueblo", TownMap.Make),
+            ("mazmorra", DungeonMap.Make),
+            ("tierras de nieve", WinterMap.Make),
             ("otros mapas", WildMaps.Make),
             ("bosque", WoodMap.Make),
             ("presa", WaterworksMap.Make),

@@ -37,6 +37,9 @@ static class CreatureMotions
         return pose;
     });
 
+    /// <summary>Running or flying on the spot, for what the game itself moves.</summary>
+    public static List<Pose> Hurry(Skeleton skeleton, float stride, float beat) => Motions.Loop(8, t => Move(skeleton, t, stride, 3, beat));
+
     static Pose Stand(Skeleton skeleton, float t) => Move(skeleton, t, 2, 2, 22);
 
     static Pose Walk(Skeleton skeleton, float t) => Move(skeleton, t, 30, 5, 36);

@@ -61,8 +61,19 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
     }
 
     /// <summary>
-    /// Lays a road or lava into the first layer, where the game looks for them, as wide as the answer for each corner says. What was
-    /// there covers its edges, so covers must end two tiles before it.
+    /// Covers a road as wide as the answer for each distance from its middle says. The middle itself lies in the first layer, where the
+    /// game looks for roads; no wider, for the game shades such tiles unlike their neighbours.
+    /// </summary>
+    public void Road(byte tile, Func<float, float, float> toMiddle, Func<float, float> thickness)
+    {
+        Cover(tile, (x, y) => thickness(toMiddle(x, y)));
+        // Roads between two tiles take one of them.
+        Each((x, y, cell) => ground[cell] = toMiddle(x + 0.51f, y + 0.51f) <= 0.5f ? tile : ground[cell]);
+    }
+
+    /// <summary>
+    /// Lays lava into the first layer, where the game looks for it, as deep as the answer for each corner says. What was there covers its
+    /// edges, so covers must end two tiles before it.
     /// </summary>
     public void Sink(byte tile, Func<int, int, float> depth)
     {
@@ -70,13 +81,14 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
         Each((x, y, cell) => sunk[cell] = depth(x, y));
         Each((x, y, cell) =>
         {
-            float most = MathF.Max(MathF.Max(sunk[cell], At(x + 1, y)), MathF.Max(At(x, y + 1), At(x + 1, y + 1)));
-            if (most > 0)
+            if (Most(x, y) > 0)
                 (ground[cell], cover[cell]) = (tile, ground[cell]);
-            if (most > 0 || At(x - 1, y - 1) + At(x - 1, y) + At(x, y - 1) > 0)
+            // A corner belongs to the four tiles around it.
+            if (Most(x, y) + Most(x - 1, y - 1) + Most(x - 1, y) + Most(x, y - 1) > 0)
                 opacity[cell] = (byte)Math.Clamp((1 - sunk[cell]) * 255, 0, 255);
         });
 
+        float Most(int x, int y) => MathF.Max(MathF.Max(At(x, y), At(x + 1, y)), MathF.Max(At(x, y + 1), At(x + 1, y + 1)));
         float At(int x, int y) => sunk[Math.Clamp(x, 0, SIDE - 1) + Math.Clamp(y, 0, SIDE - 1) * SIDE];
     }
 

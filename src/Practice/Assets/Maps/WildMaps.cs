@@ -4,14 +4,10 @@ using SkiaSharp;
 namespace Orvane.Practice;
 
 /// <summary>A country without a town: how its ground, plants and light look. Coarse ones have their heights in a picture.</summary>
-record Country(int Number, string[] Trees, string[] Plants, Vector3 Light, Vector3 Tint, bool Snow = false, bool Coarse = false, bool Paved = false)
+record Country(int Number, string[] Trees, string[] Plants, Vector3 Light, Vector3 Tint, bool Coarse = false)
 {
     public Picture Paint(byte tile, int seed) => tile switch
     {
-        GroundArt.GRASS when Snow => Surfaces.Plaster(new(232, 240, 252), seed),
-        // Old halls: large slabs, and moss where water drips.
-        GroundArt.GRASS when Paved => Surfaces.Blocks(new(112, 108, 106), new(44, 42, 42), 4, 3, seed).Times((_, _) => new(Tint, 1)),
-        GroundArt.MEADOW when Paved => GroundArt.Paint(GroundArt.MOSS, seed).Times((_, _) => new(Tint * 0.7f, 1)),
         _ => GroundArt.Paint(tile, seed).Times((_, _) => new(Tint, 1)),
     };
 }
@@ -21,8 +17,6 @@ static class WildMaps
 {
     static readonly Country[] countries =
     [
-        new(2, ["StoneWall06", "FireLight01", "StoneWall06", "StoneWall05", "Stone05", "StoneStatue01"], ["Stone01", "Tomb01", "Stone02", "TreasureDrum01", "Stone03"], new(0.56f, 0.5f, 0.46f), new(0.94f, 0.9f, 0.86f), Paved: true),
-        new(3, ["Tree02", "Tree13", "Tree07", "Tree06"], ["Stone02", "Grass08", "Tree11"], new(0.86f, 0.88f, 0.96f), new(0.9f, 0.96f, 1.08f), Snow: true),
         // Under water, the game moves a net of light over tile 5.
         new(8, ["Stone05", "Stone04", "Tree08"], ["Grass04", "Grass08", "Stone01"], new(0.42f, 0.6f, 0.7f), new(0.6f, 0.86f, 1)),
         new(10, ["StoneWall06", "Tree07"], ["Stone01", "Tomb01"], new(0.5f, 0.46f, 0.56f), new(0.9f, 0.7f, 0.7f)),
@@ -48,13 +42,12 @@ static class WildMaps
         float Pond(float x, float y) => Scatter.Fade(Vector2.Distance(new(x, y), new(96, 150)), 9, 12);
         float Rim(float x, float y) => Scatter.Fade(MathF.Min(MathF.Min(x, 255 - x), MathF.Min(y, 255 - y)), 5, 16) * Math.Clamp((ToRoad(x, y) - 4) / 5, 0, 1);
 
-        // The game does not brighten the snowy map, so its snow needs all its light.
-        var map = new Landscape { FirstGround = country.Snow ? GroundArt.GRASS : GroundArt.BRICKS };
+        var map = new Landscape();
         // In the flooded country the game draws water at 350 in place of the ground.
         float floor = country.Number == 25 ? 385 : 200;
         map.Heights((x, y) => floor + Scatter.Hills(x, y, country.Number == 25 ? 0 : 120, seed) * Math.Clamp(ToRoad(x, y) / 12, 0.3f, 1) * (1 - Pond(x, y)) + Rim(x, y) * (500 + 900 * Noise.Clouds(x / 256, y / 256, 26, seed)));
         map.Ground((x, y) => Rim(x, y) > 0.25f ? GroundArt.CLIFF : GroundArt.GRASS);
-        map.Cover(GroundArt.MEADOW, (x, y) => country.Snow ? 0 : Scatter.Patches(x, y, seed));
+        map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed));
         map.Cover(GroundArt.EARTH, (x, y) => Scatter.Fade(ToRoad(x, y), 0.8f, 2.4f));
         map.Cover(GroundArt.WATER, (x, y) => country.Number == 8 ? 0.6f : Pond(x, y));
         map.Light((x, y) => country.Light * (0.9f + 0.2f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
@@ -67,8 +60,7 @@ static class WildMaps
         if (country.Number < 8)
         {
             map.Place("Bonfire01", 122, 36);
-            if (!country.Paved)
-                map.Place("Tent01", 118, 40, 30, shadow: 3);
+            map.Place("Tent01", 118, 40, 30, shadow: 3);
         }
         float Free(float x, float y) => Pond(x, y) > 0 || y < 44 && x is > 112 and < 144 ? 0 : Math.Clamp((ToRoad(x, y) - 2) / 4, 0, 1);
         Scatter.Over(map, country.Trees, 5, seed, (x, y) => Free(x, y) * 0.55f, 1, 2.2f, solid: true);

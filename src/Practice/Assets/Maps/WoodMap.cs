@@ -12,7 +12,7 @@ static class WoodMap
     /// <summary>The game knows trees for its fog by their numbers, and what falls, glows and drifts here.</summary>
     static readonly (string Model, int Number)[] numbers =
     [
-        ("Tree01", 0), ("Tree02", 1), ("Tree03", 2), ("Tree10", 3), ("Tree13", 4), ("Tree07", 5), ("Tree08", 6), ("GreatTree01", 7), ("Tree06", 8),
+        ("Tree01", 0), ("Tree02", 1), ("Tree03", 2), ("BareTree01", 3), ("Tree13", 4), ("Tree07", 5), ("Tree08", 6), ("GreatTree01", 7), ("Tree10", 8),
         ("Waterfall01", 25), ("Blossom01", 30), ("Blossom02", 71), ("Crystal01", 75),
         ("Light01#cae", 56), ("Light01#rocía", 57), ("Light01#gotea", 58), ("Light01#azul", 59), ("Light01#blanca", 62), ("Light01#fuego", 67),
     ];
@@ -165,7 +165,7 @@ static class WoodMap
         float Open(float x, float y) => MathF.Min(ToRoad(x, y), ToRoad(x, y + 4));
         float Trees(float x, float y) => Rim(x, y) > 0 || Open(x, y) < 4 ? 0 : Free(x, y) * Math.Clamp((Noise.Clouds(x / 256, y / 256, 16, seed + 2) - 0.36f) * 5, 0.06f, 0.8f);
         Scatter.Over(map, ["Tree01", "Tree10", "Tree03", "Tree13", "Tree02", "Tree08"], 3.3f, seed, Trees, 0.85f, 2.2f, solid: true);
-        Scatter.Over(map, ["Log01", "Stone04", "Tree06", "Stone05"], 9, seed + 3, (x, y) => Rim(x, y) > 0 ? 0 : Free(x, y) * 0.5f, 0.9f, 1.6f, solid: true);
+        Scatter.Over(map, ["Log01", "Stone04", "BareTree01", "Stone05"], 9, seed + 3, (x, y) => Rim(x, y) > 0 ? 0 : Free(x, y) * 0.5f, 0.9f, 1.6f, solid: true);
         Scatter.Over(map, ["Fern01", "Grass01", "Fern01", "Grass06", "Grass03", "Grass02"], 2.5f, seed + 4, (x, y) => Rim(x, y) > 0 ? 0 : Free(x, y) * 0.5f);
         Scatter.Heights(map, ["Tree13", "Tree02", "Tree13", "Tree07"], middle, radii * 1.45f, 4.2f, seed, (x, y) => Vector2.Distance(new(x, y), fall) < 5 ? -1 : Rim(x, y));
     }

@@ -4,7 +4,11 @@ namespace Orvane.Practice;
 static partial class Scenery
 {
     static readonly Dictionary<string, Action<Sculptor>> shapes = new(
-        [.. Plants(), .. Stones(), .. Buildings(), .. Furnishings(), .. Market(), .. Lights(), .. Seasons(), .. Wood(), .. Waterworks(), .. MillWood(), .. Desert(), .. Heights(), .. Machines()]);
+    [
+        .. Plants(), .. Stones(), .. Buildings(), .. Furnishings(), .. Market(), .. Lights(), .. Seasons(),
+        .. Wood(), .. Waterworks(), .. MillWood(), .. Desert(), .. Heights(), .. Machines(),
+        .. Dungeon(), .. Winter(),
+    ]);
 
     /// <summary>The game draws one mesh of some models as light, by its place in the file.</summary>
     static readonly Dictionary<string, int> lights = new()

@@ -50,6 +50,10 @@ static class SoundArt
         ["pFemaleScream1"] = () => Voice(360, 0.35f), ["pFemaleScream2"] = () => Voice(390, 0.4f),
         ["aBird1"] = () => Birds(1.2f, 2),
         ["aBird2"] = () => Birds(1.6f, 3),
+        ["aMouse"] = () => new Track(0.5f).Tone(0, 0.07f, 2600, 3300, 0.16f, 2).Tone(0.12f, 0.06f, 2900, 3500, 0.14f, 2).Tone(0.3f, 0.09f, 3100, 2500, 0.12f, 2),
+        ["aBat"] = () => Enumerable.Range(0, 5).Aggregate(new Track(0.8f), (track, i) => track.Noise(i * 0.13f, 0.09f, 0.24f, 0.3f, i, 0.03f)).Tone(0.2f, 0.06f, 4200, 3600, 0.1f).Tone(0.5f, 0.06f, 4400, 3700, 0.08f),
+        ["eBreak"] = () => Enumerable.Range(0, 6).Aggregate(new Track(0.9f).Noise(0, 0.2f, 0.5f, 0.7f), (track, i) => track.Tone(0.03f + i * 0.1f, 0.07f, 900 - i * 70, 700 - i * 60, 0.2f, 4).Noise(0.03f + i * 0.1f, 0.05f, 0.8f, 0.3f, i)),
+        ["aGrate"] = () => new Track(0.8f).Noise(0, 0.5f, 0.5f, 0.35f, 4, 0.05f).Tone(0, 0.5f, 1300, 1500, 0.1f, 7, 0.05f).Tone(0.5f, 0.28f, 500, 180, 0.4f, 5),
     };
 
     /// <summary>What lies below everything else, as quiet as it is made.</summary>
@@ -78,7 +82,8 @@ static class SoundArt
     /// <summary>The voices of the first monsters: how deep they are, in the order of the game's own list.</summary>
     static readonly (string Name, float Pitch)[] monsters =
     [
-        ("mBull", 90), ("mHound", 150), ("mBudge", 420), ("mDarkKnight", 80), ("mWizard", 130), ("mGiant", 55), ("mLarva", 260), ("mHellSpider", 340), ("mGhost", 240), ("mOgre", 70), ("mGorgon", 65), ("mGoblin", 300), ("mYeti", 75),
+        ("mBull", 90), ("mHound", 150), ("mBudge", 420), ("mDarkKnight", 80), ("mWizard", 130), ("mGiant", 55), ("mLarva", 260), ("mHellSpider", 340), ("mGhost", 240), ("mOgre", 70), ("mGorgon", 65), ("mGoblin", 300),
+        ("mYeti", 75), ("mIceMonster", 115), ("mHomord", 60), ("mIceQueen", 330), ("mAssassin", 170), ("mWorm", 200),
     ];
 
     /// <summary>Root notes of the chords, in semitones above A, and how many beats there are a minute.</summary>
