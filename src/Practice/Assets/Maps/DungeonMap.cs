@@ -52,7 +52,7 @@ static partial class DungeonMap
         map.Ground(139, 90, 163, 112, GroundArt.SLABS);
         map.Ground(148, 90, 154, 112, GroundArt.MOSAIC);
         map.Cover(GroundArt.MEADOW, (x, y) => plan.IsOpen(x, y) && plan.IsOpen(x - 1, y - 1) && y < 88 && ToWay(x, y) > 4 ? Scatter.Patches(x, y, seed) : 0);
-        map.Road(GroundArt.EARTH, ToWay, away => 0.8f * Scatter.Fade(away, 0.5f, 1.8f));
+        map.Road(GroundArt.EARTH, ToWay, away => 0.95f * Scatter.Fade(away, 0.9f, 2));
         map.Sink(GroundArt.WATER, Lava);
         map.Block((x, y) => !plan.IsOpen(x, y) || Lava(x, y) > 0.4f);
         map.Hole(IsAbyss);
@@ -165,7 +165,7 @@ static partial class DungeonMap
 
     static void Caves(Landscape map, DungeonPlan plan, int seed)
     {
-        Precipice.Hang(map, "AbyssRock01", IsAbyss);
+        Precipice.Hang(map, "AbyssRock01", "AbyssRock02", IsAbyss);
         map.Place("LavaFall01", 91, 70.6f);
         map.Block(89, 69, 92, 71);
         map.Place("GreatSkull01", 99, 66.5f, -24, 0.8f);

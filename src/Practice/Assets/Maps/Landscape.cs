@@ -67,8 +67,15 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
     public void Road(byte tile, Func<float, float, float> toMiddle, Func<float, float> thickness)
     {
         Cover(tile, (x, y) => thickness(toMiddle(x, y)));
-        // Roads between two tiles take one of them.
-        Each((x, y, cell) => ground[cell] = toMiddle(x + 0.51f, y + 0.51f) <= 0.5f ? tile : ground[cell]);
+        // Roads between two tiles take one of them. Where the cover is thin, the whole tile would be seen.
+        Each((x, y, cell) =>
+        {
+            if (toMiddle(x + 0.51f, y + 0.51f) <= 0.5f && !(Is(x - 1, y) && Is(x, y - 1) && Is(x - 1, y - 1)) && Thick(x, y) && Thick(x + 1, y) && Thick(x, y + 1) && Thick(x + 1, y + 1))
+                ground[cell] = tile;
+        });
+
+        bool Is(int x, int y) => x >= 0 && y >= 0 && ground[x + y * SIDE] == tile;
+        bool Thick(int x, int y) => thickness(toMiddle(x, y)) > 0.9f;
     }
 
     /// <summary>

@@ -4,7 +4,7 @@ namespace Orvane.Practice;
 static class Precipice
 {
     /// <summary>Where the ground may be cut across a corner, the rock stands across it as well. Nobody sees what looks north.</summary>
-    public static void Hang(Landscape map, string model, Func<int, int, bool> isHole)
+    public static void Hang(Landscape map, string model, string across, Func<int, int, bool> isHole)
     {
         for (int y = 1; y < MapFiles.SIDE - 1; y++)
         {
@@ -16,7 +16,7 @@ static class Precipice
                 if (west != east && south != north)
                 {
                     if (south)
-                        map.Place(model, x + 0.5f, y + 0.5f, west ? -45 : 45, 1.42f);
+                        map.Place(across, x + 0.5f, y + 0.5f, west ? -45 : 45);
                     continue;
                 }
                 if (south)

@@ -16,7 +16,7 @@ static class WinterMap
     [
         [new(128, 14), new(128, 34), new(125, 45), new(128, 58), new(132, 70), new(132, 84), new(128, 94), new(138, 99), new(148, 98)],
         [new(125, 45), new(118, 48), square],
-        [new(127, 52), new(138, 54), new(147, 54)],
+        [new(127, 52), new(138, 54), new(144, 54)],
         [new(128, 94), new(120, 112), new(128, 130), new(150, 140)],
     ];
 
@@ -28,7 +28,7 @@ static class WinterMap
     [
         ("SnowPine01", 0), ("SnowPine02", 75), ("CabinRoof01", 15), ("CabinRoof02", 16), ("CabinRoof03", 17), ("TowerRoof01", 18), ("Halo01", 19), ("Chimney01", 30),
         ("CabinWalls01", 36), ("CabinWalls02", 76), ("CabinWalls03", 77), ("LitCabin01", 78), ("Bonfire01", 66), ("Beacon01", 100),
-        ("BellTower01", 40), ("IceSpire01", 41), ("FrozenShip01", 42), ("SnowRock01", 43), ("SnowRock02", 44), ("Sled01", 45), ("SnowAbyss01", 46), ("StreetLight01", 47), ("Well01", 48),
+        ("BellTower01", 40), ("IceSpire01", 41), ("FrozenShip01", 42), ("SnowRock01", 43), ("SnowRock02", 44), ("Sled01", 45), ("SnowAbyss01", 46), ("SnowAbyss02", 63), ("StreetLight01", 47), ("Well01", 48),
         ("StoneWall02", 49), ("StoneWall05", 50), ("StoneWall06", 51), ("Tent01", 52), ("TreasureDrum01", 53), ("Fence01", 55), ("Sign01", 57), ("Tomb01", 58), ("StoneStatue01", 59), ("Tree06", 60), ("Tree11", 61), ("PoseBox01", 64), ("Bones01", 65),
     ];
 
@@ -45,7 +45,7 @@ static class WinterMap
         map.Ground((x, y) => Rim(x, y) > 0.3f ? GroundArt.CLIFF : GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => ToRoad(x, y) > 5 && Rim(x, y) == 0 && Vector2.Distance(new(x, y), lake) > 17 ? Scatter.Patches(x, y, seed) * 0.8f : 0);
         map.Cover(GroundArt.PLAZA, (x, y) => 0.7f * Scatter.Fade(Vector2.Distance(new(x, y), square), 3.4f, 5.6f));
-        map.Road(GroundArt.EARTH, (x, y) => Vector2.Distance(new(x, y), square) < 5 ? 9 : ToRoad(x, y) + 0.5f * Noise.Clouds(x / 256, y / 256, 90, seed, 2) - 0.25f, away => 0.9f * Scatter.Fade(away, 0.5f, 1.9f));
+        map.Road(GroundArt.EARTH, (x, y) => Vector2.Distance(new(x, y), square) < 5 ? 9 : ToRoad(x, y) + 0.4f * Noise.Clouds(x / 256, y / 256, 90, seed, 2) - 0.2f, away => 0.97f * Scatter.Fade(away, 1, 2));
         // Tile 5 would flow.
         map.Cover(GroundArt.BOARDS, (x, y) => 0.96f * Frozen(x, y));
         map.Light((x, y) => new Vector3(0.86f, 0.88f, 0.96f) * (0.92f + 0.16f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
@@ -54,7 +54,7 @@ static class WinterMap
         map.Safe(118, 20, 138, 38);
         map.Safe(102, 41, 118, 57);
 
-        Precipice.Hang(map, "SnowAbyss01", IsAbyss);
+        Precipice.Hang(map, "SnowAbyss01", "SnowAbyss02", IsAbyss);
         Camp(map);
         Village(map);
         Ice(map, seed);
@@ -196,7 +196,7 @@ static class WinterMap
             if (ToRoad(x, y) > 2.4f)
                 Solid(map, i % 3 == 1 ? "Tree06" : i % 3 == 2 ? "IceSpire01" : "SnowRock02", x, y, i * 40, 0.9f);
         }
-        foreach (var (x, y) in new[] { (146.5f, 104.5f), (154.5f, 104.5f), (155.5f, 96.5f) })
+        foreach (var (x, y) in new[] { (148.5f, 98.5f), (145.5f, 104.5f), (155.5f, 104.5f), (155.5f, 96.5f) })
         {
             Solid(map, "Bonfire01", x, y);
             map.Glow(x, y, 5, new(0.14f, 0.02f, -0.12f));
@@ -256,10 +256,12 @@ static class WinterMap
         assets.Paint("Object3/stree01.tga", Boughs(seed, snow: 0.55f));
         assets.Paint("Object3/light_02_R.jpg", Picture.Paint(64, 64, (u, v) => new(new Vector3(0.5f, 0.32f, 0.12f) * (MathF.Sin(u * MathF.PI) * (1 - v)), 1)));
         // Far below, rock becomes mist.
-        assets.Paint("Object3/risco-nevado.jpg", Surfaces.Rock(new(132, 138, 156), seed + 5).Times((_, v) => new(new Vector3(1.1f - 0.5f * v), 1)));
+        assets.Paint("Object3/risco-nevado.jpg", Misty(Surfaces.Rock(new(132, 138, 156), seed + 5)));
         assets.Paint("Object52/t_04hojas.tga", Boughs(seed + 6, snow: 0.8f));
         assets.Paint("Object52/t_04corteza.jpg", Surfaces.Bark(new(120, 104, 96), seed + 7));
     }
+
+    static Picture Misty(Picture rock) => Picture.Paint(rock.Width, rock.Height, (u, v) => Vector4.Lerp(rock[(int)(u * rock.Width), (int)(v * rock.Height)], new(0.78f, 0.88f, 1, 1), v * v));
 
     /// <summary>Needles that hang from above, white where snow lies on them, ragged and dark below.</summary>
     static Picture Boughs(int seed, float snow) => Picture.Draw(256, 128, canvas =>
@@ -272,7 +274,7 @@ static class WinterMap
             {
                 float x = i * 256f / NEEDLES + (Noise.Random(i, row, seed) - 0.5f) * 6, top = row * 7 - 14 + 4 * Noise.Random(i, row + 20, seed), length = 13 + 10 * Noise.Random(i, row + 40, seed), lean = (Noise.Random(i, row + 60, seed) - 0.5f) * 9;
                 // Snow lies in cushions, less of it towards the tips.
-                float white = Math.Clamp((Noise.Clouds(x / 256, top / 256 + 0.1f, 9, seed, 2) + snow - 0.5f - row * 0.03f) * 5, 0, 1);
+                float white = Math.Clamp((Noise.Clouds(x / 256, top / 256 + 0.1f, 20, seed, 2) + snow - 0.2f - row * 0.07f) * 4, 0, 1);
                 var needle = Palette.Mix(new(24, 50, 46), new(62, 104, 84), Noise.Random(i, row + 80, seed));
                 var colour = Palette.Mix(needle, new(232, 240, 250), white * (0.8f + 0.2f * Noise.Random(i, row + 99, seed)));
                 for (int side = -256; side <= 256; side += 256)

@@ -28,7 +28,8 @@ static partial class Scenery
         Shape("Bones02", LyingSkeleton),
         Shape("Coffin01", Coffin),
         Shape("Rubble01", Rubble),
-        Shape("AbyssRock01", s => AbyssRock(s, CRAG)),
+        Shape("AbyssRock01", s => AbyssRock(s, CRAG, 50.5f)),
+        Shape("AbyssRock02", s => AbyssRock(s, CRAG, 72)),
         Shape("Pebble01", s => Boulder(s, new(15, 12, 11), 3)),
         Shape("Stalagmite01", s => Stalagmites(s, 1)),
         Shape("GreatSkull01", GreatSkull),
@@ -209,10 +210,10 @@ static partial class Scenery
     }
 
     /// <summary>Hangs below the edge of the ground.</summary>
-    static void AbyssRock(Sculptor s, string rock)
+    static void AbyssRock(Sculptor s, string rock, float half)
     {
-        const float DEEP = 560, HALF = 50.5f;
-        s.Paint(rock).Plate(new(-HALF, 0, -DEEP), new(HALF, 0, -DEEP), new(HALF, 0, 1), new(-HALF, 0, 1));
+        const float DEEP = 560;
+        s.Paint(rock).Plate(new(-half, 0, -DEEP), new(half, 0, -DEEP), new(half, 0, 1), new(-half, 0, 1));
     }
 
     static void Stalagmites(Sculptor s, int seed)

@@ -27,7 +27,8 @@ static partial class Scenery
         Shape("SnowRock01", s => SnowRock(s, new(86, 70, 62), 2)),
         Shape("SnowRock02", s => { SnowRock(s, new(120, 90, 140), 5); s.At(96, -30); SnowRock(s, new(60, 54, 48), 7); s.At(); }),
         Shape("Sled01", Sled),
-        Shape("SnowAbyss01", s => AbyssRock(s, SNOWY_CRAG)),
+        Shape("SnowAbyss01", s => AbyssRock(s, SNOWY_CRAG, 50.5f)),
+        Shape("SnowAbyss02", s => AbyssRock(s, SNOWY_CRAG, 72)),
         // The game strews these over the snow itself.
         Shape("LadenTree01", s => LadenTree(s, 420, 120, 1)),
         Shape("LadenTree02", s => LadenTree(s, 540, 150, 2)),
