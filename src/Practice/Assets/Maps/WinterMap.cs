@@ -201,7 +201,7 @@ static class WinterMap
             Solid(map, "Bonfire01", x, y);
             map.Glow(x, y, 5, new(0.14f, 0.02f, -0.12f));
         }
-        map.Place("Bones01", 147, 95, 20);
+        map.Place("Bones01", 152, 93.5f, 20);
         map.Place("Bones01", 153.5f, 107, 80);
         for (int i = 0; i < 8; i++)
             map.Place("Tomb01", 115 + i % 4 * 2.2f, 116 + i / 4 * 3, Noise.Random(i, 2, seed) * 16 - 8);

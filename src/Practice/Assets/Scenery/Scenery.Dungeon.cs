@@ -8,7 +8,7 @@ static partial class Scenery
     /// <summary>The height of a wall, and of those that would hide a floor behind them.</summary>
     public const float WALL_HIGH = 280, WALL_HALF = 140, WALL_LOW = 56;
 
-    const string MASONRY = "sillar.jpg", DARK_ROCK = "roca-negra.jpg", OLD_BONE = "osamenta.jpg", RED_CLOTH = "estandarte.jpg", LAVA = "colada.jpg", CRAG = "risco.jpg";
+    const string MASONRY = "sillar.jpg", DARK_ROCK = "roca-negra.jpg", GRAVE_BONE = "osamenta.jpg", RED_CLOTH = "estandarte.jpg", LAVA = "colada.jpg", CRAG = "risco.jpg";
 
     static IEnumerable<KeyValuePair<string, Action<Sculptor>>> Dungeon() =>
     [
@@ -16,12 +16,12 @@ static partial class Scenery
         Shape("DungeonCorner01", s => Cap(s, WALL_HIGH)),
         Shape("DungeonCorner02", s => Cap(s, WALL_HALF)),
         Shape("DungeonCorner03", s => Cap(s, WALL_LOW)),
-        Shape("DungeonPillar01", s => { Column(s, 250); WallTorchOn(s); }),
-        Shape("DungeonPillar02", s => Column(s, 250)),
+        Shape("DungeonPillar01", s => { DungeonColumn(s, 250); WallTorchOn(s); }),
+        Shape("DungeonPillar02", s => DungeonColumn(s, 250)),
         Shape("DungeonPillar03", BrokenColumn),
         Shape("DungeonStair01", DayStair),
         Shape("DungeonBars01", Bars),
-        Shape("DungeonBanner01", Banner),
+        Shape("DungeonBanner01", WallBanner),
         Shape("DungeonThrone01", Throne),
         Shape("FireBowl01", s => { s.Cover(MASONRY, 200).Box(new(0, 0, 18), new(64, 64, 50), 0.8f); FireBowl(s, new(0, 0, 74), 36, 30); }),
         Shape("Bones01", BoneHeap),
@@ -70,7 +70,7 @@ static partial class Scenery
     /// <summary>Closes the corner between two walls from above.</summary>
     static void Cap(Sculptor s, float high) => s.Cover(DARK_ROCK, 200).Plate(new(-51, -51, high - 3), new(51, -51, high - 3), new(51, 51, high - 3), new(-51, 51, high - 3));
 
-    static void Column(Sculptor s, float high)
+    static void DungeonColumn(Sculptor s, float high)
     {
         s.Cover(MASONRY, 200).Box(new(0, 0, 10), new(96, 96, 40), 0.9f);
         s.Paint(MASONRY, new(0, 0.1f, 1, 0.9f)).Loft(8, new(new(0, 0, 26), 38, 38), new(new(0, 0, 50), 33, 33), new(new(0, 0, high - 30), 31, 31), new(new(0, 0, high - 8), 42, 42));
@@ -120,7 +120,7 @@ static partial class Scenery
     }
 
     /// <summary>Hangs before a wall that stands behind it.</summary>
-    static void Banner(Sculptor s)
+    static void WallBanner(Sculptor s)
     {
         s.Cover(IRON, 60).Loft(5, new(new(-44, -14, 238), 3, 3), new(new(44, -14, 238), 3, 3));
         s.Paint(RED_CLOTH).Plate(new(-36, -16, 96), new(36, -16, 96), new(36, -13, 236), new(-36, -13, 236));
@@ -133,7 +133,7 @@ static partial class Scenery
         foreach (int side in (int[])[-1, 1])
         {
             s.Cover(DARK_ROCK, 160).Box(new(side * 54, 6, 96), new(18, 88, 50));
-            s.Paint(OLD_BONE).Loft(6, new(new(side * 46, 46, 250), 11, 11), new(new(side * 84, 40, 292), 8, 8), new(new(side * 78, 30, 336), 0, 0));
+            s.Paint(GRAVE_BONE).Loft(6, new(new(side * 46, 46, 250), 11, 11), new(new(side * 84, 40, 292), 8, 8), new(new(side * 78, 30, 336), 0, 0));
             HumanSkull(s, new(side * 54, -38, 130), 12);
         }
         s.Paint(RED_CLOTH, new(0.1f, 0.3f, 0.9f, 0.9f)).Plate(new(-40, 35, 106), new(40, 35, 106), new(34, 36, 236), new(-34, 36, 236)).Box(new(0, 4, 108), new(84, 70, 10));
@@ -142,7 +142,7 @@ static partial class Scenery
 
     static void HumanSkull(Sculptor s, Vector3 centre, float size)
     {
-        s.Paint(OLD_BONE).Ball(centre, new(size, size * 1.1f, size), 9, 6).Box(centre + new Vector3(0, -size * 0.66f, -size * 0.8f), new(size * 1.05f, size * 0.8f, size * 0.7f), 1.1f);
+        s.Paint(GRAVE_BONE).Ball(centre, new(size, size * 1.1f, size), 9, 6).Box(centre + new Vector3(0, -size * 0.66f, -size * 0.8f), new(size * 1.05f, size * 0.8f, size * 0.7f), 1.1f);
         s.Paint(NIGHT);
         foreach (int side in (int[])[-1, 1])
             s.Ball(centre + new Vector3(side * size * 0.42f, -size * 0.86f, 0), new(size * 0.28f, size * 0.3f, size * 0.3f), 7, 4);
@@ -151,7 +151,7 @@ static partial class Scenery
 
     /// <summary>A bone between two places, thicker at its ends.</summary>
     static void LongBone(Sculptor s, Vector3 from, Vector3 to, float thick) =>
-        s.Paint(OLD_BONE).Loft(5, new(from, thick * 1.7f, thick * 1.7f), new(Vector3.Lerp(from, to, 0.16f), thick, thick), new(Vector3.Lerp(from, to, 0.84f), thick, thick), new(to, thick * 1.7f, thick * 1.7f));
+        s.Paint(GRAVE_BONE).Loft(5, new(from, thick * 1.7f, thick * 1.7f), new(Vector3.Lerp(from, to, 0.16f), thick, thick), new(Vector3.Lerp(from, to, 0.84f), thick, thick), new(to, thick * 1.7f, thick * 1.7f));
 
     static void BoneHeap(Sculptor s)
     {
@@ -176,9 +176,9 @@ static partial class Scenery
         for (int i = 0; i < 5; i++)
         {
             foreach (int side in (int[])[-1, 1])
-                s.Paint(OLD_BONE).Loft(4, new(new(0, 38 - i * 8, 9), 2, 2), new(new(side * 16, 36 - i * 8, 17), 2, 2), new(new(side * 20, 34 - i * 8, 3), 1.5f, 1.5f));
+                s.Paint(GRAVE_BONE).Loft(4, new(new(0, 38 - i * 8, 9), 2, 2), new(new(side * 16, 36 - i * 8, 17), 2, 2), new(new(side * 20, 34 - i * 8, 3), 1.5f, 1.5f));
         }
-        s.Paint(OLD_BONE).Box(new(0, -12, 8), new(34, 16, 12), 0.7f);
+        s.Paint(GRAVE_BONE).Box(new(0, -12, 8), new(34, 16, 12), 0.7f);
         LongBone(s, new(20, 40, 8), new(44, 18, 4), 2.6f);
         LongBone(s, new(44, 18, 4), new(40, -12, 4), 2.4f);
         LongBone(s, new(-20, 40, 8), new(-50, 52, 4), 2.6f);
@@ -226,12 +226,12 @@ static partial class Scenery
     /// <summary>What is left of something as large as a house.</summary>
     static void GreatSkull(Sculptor s)
     {
-        s.Rough(12, 120, 3).Paint(OLD_BONE, new(0, 0, 2, 2));
+        s.Rough(12, 120, 3).Paint(GRAVE_BONE, new(0, 0, 2, 2));
         s.Loft(14, new(new(0, 150, 40), 90, 60), new(new(0, 90, 120), 150, 130), new(new(0, 0, 130), 150, 122), new(new(0, -90, 100), 104, 82), new(new(0, -200, 62), 74, 50), new(new(0, -236, 50), 0, 0)).Rough(0);
         foreach (int side in (int[])[-1, 1])
         {
             s.Paint(NIGHT).Ball(new(side * 74, -66, 158), new(36, 44, 34), 10, 6).Ball(new(side * 22, -206, 92), new(11, 22, 13), 7, 4);
-            s.Paint(OLD_BONE).Loft(9, new(new(side * 104, 40, 210), 40, 40), new(new(side * 200, 70, 280), 31, 31), new(new(side * 262, 20, 370), 18, 18), new(new(side * 250, -50, 430), 0, 0));
+            s.Paint(GRAVE_BONE).Loft(9, new(new(side * 104, 40, 210), 40, 40), new(new(side * 200, 70, 280), 31, 31), new(new(side * 262, 20, 370), 18, 18), new(new(side * 250, -50, 430), 0, 0));
             for (int i = 0; i < 6; i++)
                 s.Loft(5, new(new(side * (72 - i * 3), -112 - i * 22, 44), 11, 11), new(new(side * (74 - i * 3), -116 - i * 22, -24), 0, 0));
         }
