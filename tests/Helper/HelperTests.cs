@@ -34,6 +34,30 @@ public sealed class HelperTests
     }
 
     [Theory]
+    [InlineData("Poci?n", true)]
+    [InlineData("de vida", true)]
+    [InlineData("?", true)]
+    [InlineData("vida grande!", false)]
+    [InlineData("Posi?n", false)]
+    public void Accents_that_the_server_lost_fit_any_letter(string part, bool fits) => Assert.Equal(fits, RynHelper.HasPart("Gran poción de Vida", part));
+
+    [Fact]
+    public void The_own_potions_go_back_to_the_server_after_its_hunt()
+    {
+        using var server = new QuietServer();
+        RynHelper.Cfg.AutoPotion = false;
+        RynHelper.ManaPotion = true;
+        string own = Convert.ToHexString(RynHelper.Cfg.Serialize());
+        RynHelper.SaveForOfflevel();
+        string changed = server.Heard()[^1];
+        Assert.NotEqual(own, changed);
+        server.Says(changed);
+        Assert.Equal([own], server.Heard());
+        server.Says(own);
+        Assert.Equal((false, 0), (RynHelper.Cfg.AutoPotion, server.Heard().Length));
+    }
+
+    [Theory]
     [InlineData(10_000, 50, 100, 4300)]
     [InlineData(10_000, 0, 100, 12_200)]
     [InlineData(100, 10, 100, 250)]

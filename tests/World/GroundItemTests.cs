@@ -77,7 +77,7 @@ public sealed class GroundItemTests
         game.Frame();
 
         Assert.Equal(1, ManualPickup.Nearest(hero)!.ServerId);
-        ManualPickup.OnRequested(1);
+        ManualPickup.OnRequested(ManualPickup.Nearest(hero)!);
         Assert.Equal(2, ManualPickup.Nearest(hero)!.ServerId);
         game.Frame(1);
         ManualPickup.OnFailed(255);
@@ -86,5 +86,9 @@ public sealed class GroundItemTests
         Assert.Equal(2, ManualPickup.Nearest(hero)!.ServerId);
         GroundItems.Remove(2);
         Assert.Null(ManualPickup.Nearest(hero));
+
+        // Another thing with the same number was never refused.
+        GroundItems.Add(1, fresh: false, 11, 10, new() { Group = 14 }, zen: false, 0);
+        Assert.Equal(1, ManualPickup.Nearest(hero)!.ServerId);
     }
 }

@@ -8,8 +8,7 @@ partial class RynHelper
     const double GIVES_UP = 4, IGNORES = 30;
     const int EVERYBODYS = 253;
 
-    static readonly Dictionary<ushort, double> ignoredThings = [];
-    static ushort currentThing;
+    static GroundItem? currentThing;
     static double currentSince;
 
     /// <summary>True while there is something to pick up.</summary>
@@ -17,10 +16,11 @@ partial class RynHelper
     {
         if (NearestThing(hero) is not { } thing)
             return false;
-        if (thing.ServerId != currentThing)
-            (currentThing, currentSince) = (thing.ServerId, Clock.Game);
-        if (Clock.Game - currentSince > GIVES_UP)
-            IgnoreCurrent();
+        bool isNew = thing != currentThing;
+        if (isNew)
+            (currentThing, currentSince) = (thing, Clock.Game);
+        if (Clock.Game - currentSince > GIVES_UP || isNew && !hero.CanReach(thing.TileX, thing.TileY))
+            IgnoreCurrent(hero);
         else if (!hero.HasPickTarget)
             hero.PickUp(thing);
         return true;
@@ -29,14 +29,16 @@ partial class RynHelper
     /// <summary>The server refused it: the bag is full, or it is somebody else's. Others may still be had.</summary>
     public static void OnPickupFailed(int reason)
     {
-        if (Running && reason != EVERYBODYS && currentThing != 0)
-            IgnoreCurrent();
+        if (Running && reason != EVERYBODYS && PlayerController.LocalInstance is { } hero)
+            IgnoreCurrent(hero);
     }
 
-    static void IgnoreCurrent()
+    /// <summary>He no longer wants to go there, either.</summary>
+    static void IgnoreCurrent(PlayerController hero)
     {
-        ignoredThings[currentThing] = Clock.Game + IGNORES;
-        currentThing = 0;
+        currentThing?.HelperSkipsUntil = Clock.Game + IGNORES;
+        currentThing = null;
+        hero.ClearPickup();
     }
 
     static GroundItem? NearestThing(PlayerController hero)
@@ -46,7 +48,7 @@ partial class RynHelper
         foreach (var thing in GroundItems.All)
         {
             int distance = Distance(hero, thing.TileX, thing.TileY);
-            if (distance < nearest && !(ignoredThings.TryGetValue(thing.ServerId, out double until) && until > Clock.Game) && IsWanted(thing))
+            if (distance < nearest && Clock.Game >= thing.HelperSkipsUntil && IsWanted(thing))
                 (found, nearest) = (thing, distance);
         }
         return found;
@@ -69,7 +71,21 @@ partial class RynHelper
             return false;
         foreach (string part in Cfg.ExtraItems)
         {
-            if (!string.IsNullOrWhiteSpace(part) && item.Name.Contains(part.Trim(), StringComparison.OrdinalIgnoreCase))
+            if (!string.IsNullOrWhiteSpace(part) && HasPart(item.Name, part.Trim()))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>The record that the server keeps has a "?" in place of each letter with an accent.</summary>
+    internal static bool HasPart(string name, string part)
+    {
+        for (int start = 0; start <= name.Length - part.Length; start++)
+        {
+            int same = 0;
+            while (same < part.Length && (part[same] == '?' || char.ToUpperInvariant(part[same]) == char.ToUpperInvariant(name[start + same])))
+                same++;
+            if (same == part.Length)
                 return true;
         }
         return false;
@@ -77,8 +93,9 @@ partial class RynHelper
 
     static void ForgetLoot()
     {
-        ignoredThings.Clear();
-        currentThing = 0;
+        currentThing = null;
+        foreach (var thing in GroundItems.All)
+            thing.HelperSkipsUntil = 0;
     }
 
     static void ResetLoot() => ForgetLoot();

@@ -79,14 +79,15 @@ partial class RynHelper
         Log.Info($"[Helper] config para Offlevel: poción {(drinks ? "SÍ" : "no")} bajo {threshold}% (app: vida {life}, maná {mana})");
     }
 
-    /// <summary>The server still has the changed potions: the player gets the own ones back.</summary>
+    /// <summary>The server still has the changed potions: the player gets the own ones back, and so does the server.</summary>
     static void RestoreAfterOfflevel()
     {
         if (Preferences.GetInt(OwnKey("offPatch"), 0) == 0)
             return;
         Cfg.AutoPotion = Preferences.GetInt(OwnKey("offAuto"), Cfg.AutoPotion ? 1 : 0) != 0;
         Cfg.PotionThreshold = Preferences.GetInt(OwnKey("offThr"), Cfg.PotionThreshold);
-        ForgetOfflevelPotions();
+        if (NetworkManager.TrySend(Cfg.Serialize()))
+            ForgetOfflevelPotions();
         Log.Info($"[Helper] config del Offlevel restaurada a la del jugador: poción {Cfg.AutoPotion} {Cfg.PotionThreshold}%");
     }
 

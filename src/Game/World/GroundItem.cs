@@ -17,6 +17,10 @@ sealed class GroundItem : Component
     public int TileY { get; set; }
     public string Label { get; set; } = "";
 
+    /// <summary>Until when the helper and the hand button pass it over: it was refused, or out of reach.</summary>
+    public double HelperSkipsUntil { get; set; }
+    public double HandSkipsUntil { get; set; }
+
     /// <summary>The speed upwards, in world units a tick; 0 at rest.</summary>
     public float Gravity { get; set; }
     /// <summary>The height at which it comes to rest.</summary>

@@ -9,27 +9,25 @@ static partial class ManualPickup
     const int MaxTiles = 10, MERGED = 253;
     const double HOLD_EVERY = 0.35, ASKED_SKIP = 1.5, REFUSED_SKIP = 30, ANSWER_WITHIN = 5;
 
-    static readonly Dictionary<ushort, double> skipUntil = [];
     static readonly RayHit[] hits = new RayHit[16];
-    static ushort lastRequested;
+    static GroundItem? lastRequested;
     static double lastRequestedAt = -10, lastHoldTry;
 
     /// <summary>What is under the dragged hand.</summary>
     public static GroundItem? Hover { get => field.Alive() ? field : null; set; }
 
-    public static void Skip(ushort id, double seconds) => skipUntil[id] = Clock.Game + seconds;
-    public static bool Skipped(ushort id) => skipUntil.TryGetValue(id, out double until) && Clock.Game < until;
+    public static void Skip(GroundItem item, double seconds) => item.HandSkipsUntil = Clock.Game + seconds;
 
-    public static void OnRequested(ushort id)
+    public static void OnRequested(GroundItem item)
     {
-        (lastRequested, lastRequestedAt) = (id, Clock.Game);
-        Skip(id, ASKED_SKIP);
+        (lastRequested, lastRequestedAt) = (item, Clock.Game);
+        Skip(item, ASKED_SKIP);
     }
 
     /// <summary>The server refused: others go first for a while. Merged stacks are no refusal.</summary>
     public static void OnFailed(int reason)
     {
-        if (reason != MERGED && lastRequested != 0 && Clock.Game - lastRequestedAt <= ANSWER_WITHIN)
+        if (reason != MERGED && lastRequested is not null && Clock.Game - lastRequestedAt <= ANSWER_WITHIN)
             Skip(lastRequested, REFUSED_SKIP);
     }
 
@@ -96,7 +94,7 @@ static partial class ManualPickup
         GroundItem? nearest = null;
         foreach (var item in GroundItems.All)
         {
-            if (!item.Alive() || Skipped(item.ServerId))
+            if (!item.Alive() || Clock.Game < item.HandSkipsUntil)
                 continue;
             int tiles = Math.Max(Math.Abs(item.TileX - hero.TileX), Math.Abs(item.TileY - hero.TileY));
             if (tiles > MaxTiles || !IsOnScreen(item) || tiles >= 2 && !MapAttributes.IsWalkable(item.TileX, item.TileY))
@@ -108,11 +106,7 @@ static partial class ManualPickup
         return nearest;
     }
 
-    public static void Reset()
-    {
-        skipUntil.Clear();
-        (lastRequested, lastRequestedAt, lastHoldTry, Hover) = (0, -10, 0, null);
-    }
+    public static void Reset() => (lastRequested, lastRequestedAt, lastHoldTry, Hover) = (null, -10, 0, null);
 
     static bool IsOnScreen(GroundItem item)
     {

@@ -65,7 +65,7 @@ partial class PlayerController
         if (pickFromButton && Clock.Game - pickStartedAt > HAND_PATIENCE)
         {
             Log.Info($"[Inv] Mano: no se llego a {item.Label} (id {item.ServerId}) en 8 s; se omite.");
-            ManualPickup.Skip(item.ServerId, HAND_SKIP);
+            ManualPickup.Skip(item, HAND_SKIP);
             ClearPickup();
             return;
         }
@@ -80,7 +80,7 @@ partial class PlayerController
         pickSentAt = Clock.Game;
         Send(PacketBuilder.PickupItem(item.ServerId));
         Log.Info($"[Inv] Recoger {item.Label} (id {item.ServerId}){(pickFromButton ? " [mano]" : "")}.");
-        ManualPickup.OnRequested(item.ServerId);
+        ManualPickup.OnRequested(item);
         ClearPickup();
     }
 

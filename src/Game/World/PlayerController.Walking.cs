@@ -45,6 +45,15 @@ partial class PlayerController
         Follow(steps);
     }
 
+    /// <summary>Whether a way leads to a tile, or he stands beside it.</summary>
+    public bool CanReach(int x, int y)
+    {
+        if (Distance((TileX, TileY), (x, y)) <= 1)
+            return true;
+        RefreshOccupied();
+        return MapAttributes.FindPath(TileX, TileY, x, y, SEARCH).Count > 0;
+    }
+
     /// <summary>The server says where the hero is.</summary>
     public void TeleportToTile(int x, int y)
     {

@@ -17,7 +17,7 @@ static partial class Scenery
         void Both(string name, Picture picture) => PaintWall(assets, name, picture);
         void Leaves(string name, SKColor dark, SKColor light, Func<SKColor, SKColor, int, Picture> twig) => SaveLeaves(assets, name, dark, light, seed, twig);
 
-        Save(BARK, Surfaces.Bark(new(142, 102, 68), seed));
+        Both(BARK, Surfaces.Bark(new(142, 102, 68), seed));
         Save(BIRCH, Surfaces.Bark(new(226, 220, 206), seed + 1));
         Leaves(OAK, new(34, 66, 32), new(108, 142, 64), Twigs);
         Leaves(PINE, new(22, 52, 42), new(70, 118, 82), PineBranch);
