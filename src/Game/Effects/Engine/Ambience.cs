@@ -43,6 +43,12 @@ abstract class Ambience : Effect
         ShaderValues.Global.Set(id, value);
     }
 
+    protected void Tell(ValueId id, ReadOnlySpan<Vector4> values)
+    {
+        Remember(id);
+        ShaderValues.Global.Set(id, values);
+    }
+
     protected void Tell(ValueId id, float value) => Tell(id, new Vector4(value, 0, 0, 0));
     protected void Tell(ValueId id, Color value) => Tell(id, (Vector4)value);
 

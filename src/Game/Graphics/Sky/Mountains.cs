@@ -1,7 +1,59 @@
+using System.Numerics;
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>Far mountains around the world; they never come nearer.</summary>
 sealed class Mountains : Ambience
 {
-    protected override Section Wish => Section.None;
+    static readonly ValueId picture = "_MountainTex", shape = "_Mountains", tint = "_MountainTint", foot = "_MountainFog", layers = "_MountainLayers", far = "_MountainFar";
+
+    static Texture? painted;
+    Texture? own;
+
+    protected override Section Wish => Section.Hd("sky", "mountains");
+
+    protected override void Enter()
+    {
+        string file = Settings.Text("texture", "");
+        if (file.Length > 0)
+        {
+            string? path = AssetPaths.Find(CharacterModelFactory.ConvertedAssetsRoot, file);
+            own = path is null ? null : Texture.FromFile(path, mipmaps: false);
+            if (own is null)
+                Log.Warning($"[HD] montañas: no se pudo cargar {file} (uso la de siempre)");
+            else
+                own.WrapY = TextureWrap.Clamp;
+        }
+        if (!painted.Alive())
+            painted = MountainArt.Paint();
+        Tell(picture, own ?? painted);
+        Tell(layers, new Vector4(
+            Settings.Number("layerFog", 0, 0, 1), Settings.Number("baseFog", 0.12f, 0.02f, 0.9f), Settings.Number("backlit", 0, 0, 1), Settings.Number("contrast", 0, 0, 1)));
+        Tell(far, Settings.Color("farTint", Color.White));
+    }
+
+    protected override void Tint(ref Air air)
+    {
+        if (PaintedSky.IsShown || Settings.Number("alpha", 1, 0, 1) is not (> 0.001f and var alpha))
+        {
+            Tell(shape, Vector4.Zero);
+            return;
+        }
+        air.Sky ??= SkyPicture.Material;
+        // By day they have the light of their side, else that of the sky.
+        float amount = MathF.Max(air.Daylight.R, MathF.Max(air.Daylight.G, air.Daylight.B)), sun = 0.6f + 0.4f * Maths.Clamp01(air.Shine);
+        var light = air.Daylight * (Maths.Clamp(amount, 0.5f, 1.2f) / MathF.Max(amount, 0.01f));
+        var colour = Color.Lerp(air.Fog * light, light * sun, Settings.Number("lit", 0, 0, 1)) * Settings.Color("tint", new(0.62f, 0.7f, 0.86f));
+        Tell(shape, new Vector4(MathF.Tan(Settings.Number("height", 14, 3, 40) * Maths.DegreesToRadians), alpha, Settings.Number("side", 0, 0, 1), 0));
+        Tell(tint, colour.WithAlpha(1));
+        var fog = Color.Lerp(air.Mist.Amount > 0 ? air.Mist.Color : air.Fog, air.Fog, Settings.Number("fogSky", 0, 0, 1));
+        Tell(foot, fog.WithAlpha(Settings.Number("fog", 0.45f, 0, 1)));
+    }
+
+    protected override void Leave()
+    {
+        own?.Destroy();
+        own = null;
+    }
 }

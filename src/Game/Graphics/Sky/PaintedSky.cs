@@ -1,7 +1,70 @@
+using System.Numerics;
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>A painted sky that a map brings along.</summary>
+/// <summary>A painted sky that a map brings along. It takes the place of the drawn one.</summary>
 sealed class PaintedSky : Ambience
 {
-    protected override Section Wish => Section.None;
+    const int LEAST_SIDE = 16, HORIZON_ROWS = 8;
+
+    static readonly ValueId picture = "_SkyTex", painted = "_SkyPainted", light = "_SkyLight";
+
+    Texture? sky;
+    Color horizon;
+
+    /// <summary>Whether there is one here: the drawn parts of the sky then stay away.</summary>
+    public static bool IsShown { get; private set; }
+
+    protected override Section Wish => Section.N2("sky") is var wish && wish.IsOn && !wish.HasMap("skipMaps", 2) ? wish : Section.None;
+
+    protected override void Enter()
+    {
+        if (AssetPaths.Find(MapLoader.WorldDir(MapLoader.LoadedMap), "sky_r3.jpg") is not { } file || Texture.FromFile(file, mipmaps: false) is not { } found)
+            return;
+        if (found.Width < LEAST_SIDE)
+        {
+            found.Destroy();
+            return;
+        }
+        sky = found;
+        (sky.WrapY, sky.Filter) = (TextureWrap.Clamp, TextureFilter.Linear);
+        horizon = AverageOf(sky, Math.Min(sky.Height, HORIZON_ROWS));
+        IsShown = true;
+        Tell(picture, sky);
+        Tell(painted, new Vector4(1, Settings.Number("bright", 1, 0.2f, 3), Settings.Number("band", 0.12f, 0.005f, 1), 0));
+        Log.Info($"[N2] cielo {Path.GetFileName(file)} {sky.Width}x{sky.Height}");
+    }
+
+    protected override void Tint(ref Air air)
+    {
+        if (sky is null)
+            return;
+        air.Sky = SkyPicture.Material;
+        air.Fog = Color.Lerp(air.Fog, horizon * Settings.Number("bright", 1, 0.2f, 3), Settings.Number("fog", 0.55f, 0, 1)).WithAlpha(1);
+        air.FogStart += (air.FogEnd - air.FogStart) * Settings.Number("fogStart", 0.5f, 0, 0.95f);
+    }
+
+    /// <summary>The hour colours it: it is known only when all others have tinted the air.</summary>
+    public override void Draw()
+    {
+        if (sky is not null)
+            Tell(light, (Air.Now.Daylight * Maths.Clamp(Air.Now.Shine, 0.3f, 1.3f)).WithAlpha(1));
+    }
+
+    protected override void Leave()
+    {
+        sky?.Destroy();
+        (sky, IsShown) = (null, false);
+    }
+
+    /// <summary>Of the lowest rows.</summary>
+    static Color AverageOf(Texture texture, int rows)
+    {
+        var sum = Vector3.Zero;
+        for (int i = 0; i < rows * texture.Width; i++)
+            sum += new Vector3(texture.Pixels[i * 4], texture.Pixels[i * 4 + 1], texture.Pixels[i * 4 + 2]);
+        sum /= rows * texture.Width * 255f;
+        return new(sum.X, sum.Y, sum.Z);
+    }
 }
