@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Orvane.Engine;
 
@@ -23,6 +24,8 @@ public sealed class Dice
     public int Range(int min, int max) => max <= min ? min : random.Next(min, max);
 
     public bool Chance(float probability) => random.NextSingle() < probability;
+
+    public void Shuffle<T>(List<T> list) => random.Shuffle(CollectionsMarshal.AsSpan(list));
 
     /// <summary>A direction of length 1, all equally likely.</summary>
     public Vector3 Direction()

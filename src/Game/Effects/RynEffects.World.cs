@@ -48,8 +48,13 @@ partial class RynEffects
     }
 
     /// <summary>Adds the loops of what stands around the hero in the ruins. The place is x, y and height in world units.</summary>
-    public static void ZeruvuzNearSounds(Vector3 hero, HashSet<int> into, float range) { }
+    public static void ZeruvuzNearSounds(Vector3 hero, HashSet<int> into, float range) =>
+        ThingSounds.AddNear(new(hero.X, hero.Y, hero.Z), range, into);
 
     /// <summary>The same among the relics, which always hum.</summary>
-    public static void RelicsNearSounds(Vector3 hero, HashSet<int> into, float range) => into.Add(661);
+    public static void RelicsNearSounds(Vector3 hero, HashSet<int> into, float range)
+    {
+        into.Add(661);
+        ThingSounds.AddNear(new(hero.X, hero.Y, hero.Z), range, into);
+    }
 }

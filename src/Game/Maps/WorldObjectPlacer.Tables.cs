@@ -35,6 +35,9 @@ partial class WorldObjectPlacer
         _ => SmdModelLoader.NONE,
     };
 
+    /// <summary>Types whose models are never seen, but whose bones carry effects.</summary>
+    static bool IsUnseen(int map, int type) => (map, type) is (38, 8);
+
     /// <summary>Types that have effects but no model of their own.</summary>
     static bool IsHidden(int map, int type, string name) => map switch
     {
@@ -51,7 +54,7 @@ partial class WorldObjectPlacer
         33 => type is >= 56 and <= 60 or 62 or 63 or 67 or 70,
         34 => type is 57 or >= 71 and <= 74 or 77 or 78 or >= 81 and <= 84,
         37 => type is 37 or >= 59 and <= 62 or >= 81 and <= 83 or 97 or 107 or 108,
-        38 => type is 8 or 10 or 31 or 33 or 35 or 36 or 59 or 76 or 80,
+        38 => type is 10 or 31 or 33 or 35 or 36 or 59 or 76 or 80,
         51 => type is 0 or 54 or >= 58 and <= 62,
         56 => type is 57 or >= 71 and <= 74 or 77 or 78,
         57 or 58 => type is 70 or 80,

@@ -93,6 +93,8 @@ static partial class WorldObjectPlacer
         ConfigureBlendFx(template, map, type);
         if (IsTwoSidedMap(map))
             TwoSidedTemplate(template);
+        if (IsUnseen(map, type))
+            RenderersOf(template).ForEach(static renderer => renderer.Enabled = false);
         template.Active = false;
         return template;
     }

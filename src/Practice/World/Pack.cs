@@ -18,9 +18,9 @@ readonly record struct Pack(int Map, int Type, int X, int Y, int Level, int Coun
         new(37, 355, 146, 96,  200,  5, IsFierce: true),
         new(38, 356, 120, 72,  210,  4),
         new(38, 356, 136, 90,  215,  4),
-        new(38, 352, 88,  79,  220,  4, IsFierce: true),
-        new(38, 353, 169, 81,  225,  4),
-        new(38, 353, 128, 113, 235,  4, IsFierce: true),
+        new(38, 352, 88,  79,  220,  3, IsFierce: true),
+        new(38, 353, 170, 80,  225,  3),
+        new(38, 353, 132, 114, 235,  2, IsFierce: true),
         // The dungeon: the dead in the hall of pillars, ghosts and worms in the caves, guards of the dead king.
         new(1,  14,  127,  43,  28,   4),
         new(1,  14,  116,  56,  30,   4),

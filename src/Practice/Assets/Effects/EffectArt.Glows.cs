@@ -14,6 +14,7 @@ static partial class EffectArt
         Save(assets, "flareRed", Shine((x, y) => Glare(new(255, 60, 40), 1.2f * MathF.Pow(Near(x, y), 1.6f))));
         Save(assets, "Flare", Shine((x, y) => Glare(new(255, 186, 110), 1.25f * MathF.Pow(Near(x, y), 1.9f) + 0.3f * Rays(x, y, 8, 0) * Near(x, y))));
         Save(assets, "Flashing", Shine((x, y) => Glare(new(150, 190, 255), 1.3f * MathF.Pow(Near(x, y * 1.3f), 1.4f))));
+        Save(assets, "Object39/k_effect_01", Shine(256, 256, (x, y) => Glare(new(120, 180, 255), 0.8f * EnergyBall(x, y) + MathF.Pow(MathF.Max(1 - 9 * MathF.Abs(MathF.Sqrt(x * x + y * y) - 0.72f), 0), 2) * 0.5f)));
         Save(assets, "energy01", Shine((x, y) => Glare(new(64, 130, 255), EnergyBall(x, y))));
         Save(assets, "PoundingBall", Shine((x, y) => Glare(new(190, 96, 255), MathF.Pow(Near(x, y), 1.5f) + 0.8f * Ring(x, y, 0.62f, 0.14f))));
         Save(assets, "pin_lights", Shine((x, y) => Grey(0.5f * MathF.Pow(Near(x, y), 3) + Needle(x, y, 0.05f) + 0.6f * Needle(y, x, 0.05f))));

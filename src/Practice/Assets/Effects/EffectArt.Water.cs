@@ -16,6 +16,8 @@ static partial class EffectArt
             float thread = Noise.Clouds(x * 0.5f + 0.5f, y * 0.08f + 0.5f, 12, seed, 3);
             return Glare(new(150, 200, 240), MathF.Pow(thread, 2) * 1.7f * Rise(1, 0.5f, MathF.Abs(x)) * Rise(1, 0.6f, MathF.Abs(y)));
         }));
+        // A single drop, round below.
+        Save(assets, "water", Shine(16, 16, (x, y) => Glare(new(150, 210, 240), 1.2f * MathF.Max(1 - MathF.Sqrt(x * x * (2.2f + 2.4f * y) + (y + 0.2f) * (y + 0.2f) * 1.4f), 0))));
         Save(assets, "Skill/wing_hetachi2", Drawn(SIDE, Feather));
         Save(assets, "Item/PhoenixSoul_render", Picture.Paint(128, 128, (u, v) =>
             new(Heat(0.16f + 0.5f * MathF.Pow(1 - MathF.Abs(Noise.Clouds(u, v, 4, seed, 4) * 2 - 1), 5)), 1)));

@@ -10,6 +10,9 @@ static class MachineMap
     // The steam of the vents begins at 410, wherever they stand.
     const float FLOOR = 380, PIT = 5.2f;
 
+    /// <summary>Steam and clouds are as large as what they come from.</summary>
+    const float STEAM = 3, CLOUDS = Scenery.CLOUDS;
+
     /// <summary>What hums, steams, drips and sparks here is known to the game by these numbers.</summary>
     static readonly (string Model, int Number)[] numbers =
     [
@@ -127,7 +130,7 @@ static class MachineMap
         foreach (var (x, y) in new[] { (116f, 74f), (141, 74), (116, 91), (141, 91) })
         {
             map.Place("Vent01", x, y);
-            map.Place("Light01#vapor", x, y, scale: 1);
+            map.Place("Light01#vapor", x, y, scale: STEAM);
         }
         map.Build("Console01", new(120.5f, 95.5f), engine with { X = 120.5f }, 2, 0.8f);
         map.Build("Console01", new(137.5f, 95.5f), engine with { X = 137.5f }, 2, 0.8f);
@@ -154,7 +157,7 @@ static class MachineMap
         }
         map.Place("Light01#zumba", tanks.X, tanks.Y);
         map.Build("Font01", new(83, 82), tanks, 2.2f, 2.2f);
-        map.Build("Cooler01", new(91.5f, 85.5f), tanks, 2.2f, 2.2f);
+        map.Build("Cooler01", new(91.5f, 85.5f), tanks, 2.2f, 2.2f, CLOUDS);
         map.Build("Console01", new(95.5f, 75.5f), tanks with { X = 95.5f, Y = 60 }, 2, 0.8f);
         Bolt(map, "Contact01", new(88.5f, 78.5f), 130);
     }
@@ -164,12 +167,12 @@ static class MachineMap
         for (int i = 0; i < 4; i++)
             map.Build("GearStand01", new(161.5f + i * 5.6f, 90.5f), new(161.5f + i * 5.6f, 80), 4.4f, 1.6f);
         map.Build("GearStand01", new(179, 76), new(179, 60), 4.4f, 1.6f);
-        map.Build("Crucible01", new(166, 78), gears, 2.2f, 2.2f);
-        map.Build("Stack01", new(174, 85), gears, 2.2f, 2.2f);
+        map.Build("Crucible01", new(166, 78), gears, 2.2f, 2.2f, CLOUDS);
+        map.Build("Stack01", new(174, 85), gears, 2.2f, 2.2f, CLOUDS);
         Bolt(map, "Core01", new(161.5f, 74.5f), 110);
         Bolt(map, "Core01", new(172.5f, 74.5f), 110);
         map.Place("Vent01", 180, 84);
-        map.Place("Light01#vapor", 180, 84);
+        map.Place("Light01#vapor", 180, 84, scale: STEAM);
     }
 
     static void Reactors(Landscape map)

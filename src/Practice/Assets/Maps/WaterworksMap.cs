@@ -102,11 +102,9 @@ static class WaterworksMap
         {
             float low = WATER - map.HeightAt(x, 112.4f);
             map.Place("DamFall01", x, 112.4f, scale: 1.2f, lift: low);
+            map.Place("Light01#cae", x, 112, scale: 0.4f, lift: low + 380);
             foreach (float side in new[] { -1f, 1 })
-            {
-                map.Place("Light01#cae", x + side, 112, lift: low + 380);
                 map.Place("Light01#rocía", x + side, 111.2f, lift: low + 20);
-            }
             map.Place("Light01#niebla", x, 111.6f, lift: low + 200);
             map.Place("Light01#bruma", x, 108, lift: 10);
         }

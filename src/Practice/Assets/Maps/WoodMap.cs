@@ -104,9 +104,9 @@ static class WoodMap
         map.Place("Waterfall01", fall.X - 1.6f, fall.Y, -90, 1.05f, lift: 0);
         foreach (float side in (float[])[-1.4f, 0, 1.4f])
         {
-            map.Place("Light01#cae", fall.X - 1.4f, fall.Y + side, lift: CLIFF - 30);
             map.Place("Light01#rocía", fall.X - 3.2f, fall.Y + side, lift: 20);
         }
+        map.Place("Light01#cae", fall.X - 1.4f, fall.Y, scale: 0.4f, lift: CLIFF - 30);
         map.Place("Light01#gotea", fall.X - 1, fall.Y + 2.6f, lift: 240);
         map.Place("Light01#blanca", fall.X - 4, fall.Y, lift: 20);
         // The road crosses where the brook is narrow.

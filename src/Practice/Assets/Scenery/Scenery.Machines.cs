@@ -8,6 +8,9 @@ static partial class Scenery
 {
     const string STEEL = "acero.jpg", BRASS = "laton.jpg", GLASS = "vidrio_R.jpg", HOT = "ascua_R.jpg", COLD = "frio_R.jpg";
 
+    /// <summary>What breathes out clouds is made smaller and placed larger, since the game's clouds grow with it.</summary>
+    public const float CLOUDS = 3;
+
     static IEnumerable<KeyValuePair<string, Action<Sculptor>>> Machines() =>
     [
         Shape("HallWall01", HallWall),
@@ -20,9 +23,9 @@ static partial class Scenery
         Shape("Reactor01", Reactor),
         Shape("Tank01", Tank),
         Shape("Vent01", Vent),
-        Shape("Stack01", s => Kettle(s, IRON, null, 190)),
-        Shape("Crucible01", s => Kettle(s, BRASS, HOT, 70)),
-        Shape("Cooler01", s => Kettle(s, STEEL, COLD, 70)),
+        Shape("Stack01", s => Kettle(s.At(scale: 1 / CLOUDS), IRON, null, 190)),
+        Shape("Crucible01", s => Kettle(s.At(scale: 1 / CLOUDS), BRASS, HOT, 70)),
+        Shape("Cooler01", s => Kettle(s.At(scale: 1 / CLOUDS), STEEL, COLD, 70)),
         Shape("Font01", s => Kettle(s, COPPER, COLD, 34)),
         Shape("Console01", Console),
         // The bolts end where these stand on the map, so all of them hang down from there.

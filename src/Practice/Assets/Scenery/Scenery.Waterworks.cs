@@ -235,7 +235,7 @@ static partial class Scenery
                 canvas.Dot(Palette.Mix(new(30, 62, 30), new(104, 146, 66), Noise.Random(i, 3, seed)), x + 9 * MathF.Sin(i * 2.3f), 5 + down * 118, 5.5f - 2 * down);
             }
         }));
-        assets.Paint("Object1/" + STREAM, Streaks(new(0.3f, 0.44f, 0.46f), seed + 3));
+        assets.Paint("Object1/" + STREAM, Streaks(new(0.22f, 0.34f, 0.36f), seed + 3));
         assets.Paint("Object1/" + BULB, Picture.Paint(16, 16, (_, v) => new(new Vector3(0.9f, 0.8f, 0.56f) * (0.5f + 0.5f * MathF.Sin(v * MathF.PI)), 1)));
     }
 }

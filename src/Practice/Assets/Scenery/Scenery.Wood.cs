@@ -116,7 +116,7 @@ static partial class Scenery
 
     static void WoodTextures(AssetFolder assets, int seed)
     {
-        assets.Write("Object1/" + FALL, Streaks(new(0.3f, 0.44f, 0.5f), seed).Jpeg());
+        assets.Write("Object1/" + FALL, Streaks(new(0.22f, 0.34f, 0.4f), seed).Jpeg());
         assets.Paint("Object1/" + BLOSSOM, Picture.Paint(32, 32, (_, v) => new(new Vector3(0.5f, 0.66f, 0.9f) * (0.5f + 0.5f * MathF.Sin(v * MathF.PI)), 1)));
         assets.Paint("Object1/" + EMBER, Picture.Paint(32, 32, (_, v) => new(new Vector3(0.9f, 0.36f, 0.3f) * (0.5f + 0.5f * MathF.Sin(v * MathF.PI)), 1)));
         assets.Paint("Object1/" + RUNE, Rune());

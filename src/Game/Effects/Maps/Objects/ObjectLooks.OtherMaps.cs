@@ -21,6 +21,8 @@ partial class ObjectLooks
             case 30 when thing.Type == (CharacterModelFactory.CastleSiegeActive ? 53 : 0): ShowTorch(thing); break;
             case 33: DressCrypt(thing); break;
             case 34: DressCrossing(thing); break;
+            case 37: DressWaterworks(thing); break;
+            case 38: DressRelics(thing); break;
             case 51: DressValley(thing); break;
             case 56: DressSwamp(thing); break;
             case 57 or 58: DressRidge(thing); break;
