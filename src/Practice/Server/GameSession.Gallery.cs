@@ -38,6 +38,8 @@ partial class GameSession
                 (people[i].X, people[i].Y) = Stand(hero, i, direction == FRONT ? 0 : 1);
                 people[i].Direction = direction;
                 Send(PlayerEnters(FIRST_FIGURE + figures++, people[i]));
+                if (people[i].MasterResets > 0)
+                    Send(MasterResetsOf([people[i]]));
             }
         }
     }

@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>What a hero grows by beyond its levels.</summary>
 partial class GameSession
 {
-    const int RESETS_NEEDED = 200, LEVEL_NEEDED = 400, RESET_PRICE = 100_000_000, MOST_MASTER_RESETS = 10;
+    const int RESETS_NEEDED = 200, LEVEL_NEEDED = 400, RESET_PRICE = 100_000_000, MOST_MASTER_RESETS = 100;
     const int TREE_PRICE = 5_000_000;
 
     void GainMasterExperience(Character hero, int gain)
@@ -95,15 +95,21 @@ partial class GameSession
         if (refusal != 0)
             return;
         hero.Money -= RESET_PRICE;
-        hero.MasterResets++;
         (hero.Resets, hero.Level, hero.Experience, hero.Points) = (1, 1, 0, 1000);
         hero.Restore();
         SendMoney(hero);
-        Tell(_ => Packet.Short(16, 0xE8, 0x04).Text(4, hero.Name, 10).Bytes16LE(14, hero.MasterResets), toSelf: true);
-        Tell(_ => MasterResetsOf([hero]), toSelf: true);
+        Celebrate(hero, hero.MasterResets + 1);
         // Everything about the hero is new; the level comes only with its own message.
         TellLevel(hero);
         Send(extended ? WideInformation(hero) : Information(hero));
+    }
+
+    /// <summary>All who see the hero learn that it began anew for so many times.</summary>
+    internal void Celebrate(Character hero, int count)
+    {
+        hero.MasterResets = count;
+        Tell(_ => Packet.Short(16, 0xE8, 0x04).Text(4, hero.Name, 10).Bytes16LE(14, count), toSelf: true);
+        Tell(_ => MasterResetsOf([hero]), toSelf: true);
     }
 
     /// <summary>The auras of those who have begun anew.</summary>

@@ -135,6 +135,16 @@ partial class GameSession
         _ => null,
     };
 
+    internal void PutOn(int slot, Item? item)
+    {
+        if (Hero is not { } hero)
+            return;
+        hero.Items.Remove(slot);
+        if (item is not null)
+            hero.Items[slot] = item;
+        ShowWorn(hero, slot);
+    }
+
     /// <summary>All who see the hero learn what it wears in this place now.</summary>
     void ShowWorn(Character hero, int slot)
     {
@@ -142,7 +152,7 @@ partial class GameSession
         int glow = item is null ? 0 : Appearance.Glow(item);
         Tell(player => player.extended
             ? Packet.Short(14, 0x25).Bytes16LE(4, id).Byte(6, slot).Byte(7, item?.Group ?? 0xFF).Bytes16LE(8, item?.Number ?? 0xFFFF)
-                .Byte(10, item?.Level ?? 0).Byte(11, item?.Excellent ?? 0).Byte(12, item?.Ancient ?? 0)
+                .Byte(10, item?.Level ?? 0).Byte(11, item?.Excellent ?? 0).Byte(12, item?.Ancient ?? 0).Byte(13, Appearance.HasWholeAncientSet(hero) ? 1 : 0)
             : Packet.Short(17, 0x25).Bytes16BE(3, id).Byte(5, item?.Number ?? 0xFF).Byte(6, slot << 4 | glow)
                 .Byte(8, item is null ? 0 : item.Number >> 8 << 7 | item.Excellent).Byte(9, item?.Ancient ?? 0).Byte(10, item is null ? 0xFF : item.Group << 4), toSelf: true);
     }

@@ -32,6 +32,8 @@ partial class GameSession
         server.Tell(hero.Map, player => player.PlayerEnters(id, hero), except: this);
         if (hero.Guild is not null)
             server.Tell(hero.Map, _ => GuildsOf([this]), except: this);
+        if (hero.MasterResets > 0)
+            server.Tell(hero.Map, _ => MasterResetsOf([hero]), except: this);
 
         var creatures = server.World.Creatures.Where(one => one.Map == hero.Map && one.IsThere).ToArray();
         if (creatures.Length > 0)
@@ -62,6 +64,15 @@ partial class GameSession
         effects.Clear();
         Hero = null;
         server.Tell(hero.Map, _ => Leaves(id));
+    }
+
+    /// <summary>For the others the hero goes and comes again.</summary>
+    internal void Reappear()
+    {
+        if (Hero is not { } hero)
+            return;
+        Tell(_ => Leaves(id));
+        Tell(player => player.PlayerEnters(id, hero));
     }
 
     static Packet Leaves(int id) => Packet.Short(6, 0x14).Byte(3, 1).Bytes16BE(4, id);

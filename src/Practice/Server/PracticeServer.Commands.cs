@@ -43,6 +43,12 @@ partial class PracticeServer
         new("buy", "", "the companion buys something in the player's shop", (server, _) => server.Companion.Shop()),
         new("come", "", "the companion comes to whoever plays", (server, _) => server.Companion.Come()),
 
+        new("walk", "X Y", "the companion walks towards a tile", (server, a) => server.Companion.Walk(Number(a, 0), Number(a, 1))),
+        new("leave", "", "the companion goes to another map", (server, _) => server.Companion.Session.MoveTo(map: 1, 126, 50)),
+        new("wear", "GROUP NUMBER LEVEL", "the companion wears something else: armour, a weapon, wings", (server, a) => server.Companion.Wear(new(Number(a, 0), Number(a, 1), Number(a, 2)))),
+        new("dress", "SET LEVEL [excellent|ancient]", "the companion wears a whole set", (server, a) => server.Companion.Dress(Number(a, 0), Number(a, 1), a.ElementAtOrDefault(2))),
+        new("rebirth", "N", "the companion has been reborn as a master so often", (server, a) => server.Companion.Celebrate(Number(a, 0))),
+
         new("drop", "", "the line of every client breaks", (server, _) => server.connections.ToList().ForEach(connection => connection.Drop())),
         new("close", "", "the server hangs up on every client", (server, _) => server.connections.ToList().ForEach(connection => connection.Close())),
         new("silent", "on|off", "connections stay open, nothing is said", (server, a) => server.Troubles.Silent = IsOn(a)),

@@ -16,6 +16,18 @@ static class Appearance
 
     public static byte[] Encode(Character character, bool extended) => extended ? Extended(character) : Classic(character);
 
+    /// <summary>All five pieces belong to one ancient set.</summary>
+    public static bool HasWholeAncientSet(Character character)
+    {
+        const int HELM = 2;
+        for (int slot = HELM; slot < PIECES; slot++)
+        {
+            if (character.Wears(slot) is not { Ancient: > 0 } piece || piece.Number != character.Wears(HELM)?.Number)
+                return false;
+        }
+        return true;
+    }
+
     static byte[] Classic(Character character)
     {
         var block = new byte[CLASSIC_LENGTH];
@@ -48,6 +60,7 @@ static class Appearance
             e[9] |= (byte)(piece.Excellent > 0 ? pieceBits[slot] : 0);
             e[10] |= (byte)(piece.Ancient > 0 ? pieceBits[slot] : 0);
         }
+        e[10] |= (byte)(HasWholeAncientSet(character) ? 1 : 0);
         e[5] = (byte)(levels >> 16);
         e[6] = (byte)(levels >> 8);
         e[7] = (byte)levels;
@@ -61,6 +74,7 @@ static class Appearance
     {
         var block = new byte[EXTENDED_LENGTH];
         block[0] = (byte)character.Class;
+        block[1] = (byte)(HasWholeAncientSet(character) ? 0x10 : 0);
         for (int slot = 0; slot <= WINGS; slot++)
         {
             int at = 2 + 3 * slot;

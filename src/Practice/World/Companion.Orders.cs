@@ -78,6 +78,40 @@ partial class Companion
         Say(Packet.Short(30, 0x3F, 0x02).Text(4, "Tesoros de Iria", 26).Bytes);
     }
 
+    internal void Walk(int x, int y)
+    {
+        const int MOST_STEPS = 15;
+        WalkTowards(x, y, Math.Min(Away(x - Hero.X, y - Hero.Y), MOST_STEPS));
+    }
+
+    /// <summary>Whatever she had there is gone.</summary>
+    internal void Wear(Item item)
+    {
+        const int LEFT = 1, WINGS = 7;
+        int place = item switch
+        {
+            { Group: 6 } or { Group: 4, Number: < 7 or 17 or >= 20 } => LEFT,
+            { Group: <= 5 } => 0,
+            { Group: <= 11 } => item.Group - 5,
+            _ => WINGS,
+        };
+        // Nobody holds a bow and a staff.
+        if (place <= LEFT)
+            Session.PutOn(LEFT - place, null);
+        Session.PutOn(place, item);
+    }
+
+    internal void Dress(int set, int level, string? kind)
+    {
+        for (int group = 7; group <= 11; group++)
+            Session.PutOn(group - 5, new(group, set, level) { Excellent = kind == "excellent" ? 63 : 0, Ancient = kind == "ancient" ? 5 : 0 });
+        // That a set is whole is told only when somebody comes into view.
+        if (kind == "ancient")
+            Session.Reappear();
+    }
+
+    internal void Celebrate(int count) => Session.Celebrate(Hero, count);
+
     /// <summary>Stands beside the player whom commands mean, on any map.</summary>
     internal void Come()
     {

@@ -15,6 +15,7 @@ static class Gallery
             Knight("Excelente", piece => piece with { Excellent = 63 }),
             Knight("Antiguo", piece => piece with { Ancient = 5 }),
         ],
+        ["masters"] = () => [.. new[] { 1, 3, 5, 7, 9, 12, 15, 18, 20 }.Select(count => new Character { Name = $"Maestro{count}", Class = KNIGHT, MasterResets = count })],
         ["sets"] = () => [.. new[] { 0, 3, 5, 9, 11, 13, 15, 21, 33 }.Select(set => Knight($"Conjunto {set}", piece => piece with { Level = 11 }, set))],
         ["weapons"] = () =>
         [
