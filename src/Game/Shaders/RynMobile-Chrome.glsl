@@ -87,6 +87,9 @@ vec4 fragment()
             at.x += fract(time.x * 0.4);
         outline = vec3(0.9) * pow(edge(), 1.3);
     }
+    // What faces the eye keeps its drawing: light gathers where a surface turns away.
+    if (mode < 3.5 || mode > 4.5)
+        strength *= 0.2 + 0.8 * edge();
     at = at * _MainTex_ST.xy + _MainTex_ST.zw + fract(_UVScroll.xy * time.x);
     vec4 c;
     if (_Mode >= 0.0 || mode < 0.5)
