@@ -72,7 +72,7 @@ sealed class GalleryStage
     public void Wear(RynAppearance look)
     {
         Dress(look, (HeroClass)(-1));
-        Look(From + (20, 0, 90), look.Wing < 0 ? new(40, 90, -330) : new(-300, 120, -160));
+        Look(From + (20, 0, 90), look.Wing < 0 ? new(40, 90, -330) : new(-400, 90, -60));
     }
 
     /// <summary>Empties the stage and shows all of it.</summary>

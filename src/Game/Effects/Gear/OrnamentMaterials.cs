@@ -7,6 +7,9 @@ static class OrnamentMaterials
 {
     const int MIRROR = 3;
 
+    /// <summary>White ones would hide the armour behind their glare.</summary>
+    static readonly Color ice = new(0.3f, 0.5f, 0.9f);
+
     static readonly ValueId exposure = "_RynExposure";
     static Material[]? all;
     static int animatedFrame;
@@ -20,7 +23,7 @@ static class OrnamentMaterials
         string root = CharacterModelFactory.ConvertedAssetsRoot;
         var main = RynTextures.LoadTexture("class15_effect_main.jpg", root, Path.Combine(root, "Item")).Texture;
         var colours = RynTextures.LoadTexture("rgb_mix.jpg", root, Path.Combine(root, "Item")).Texture;
-        if (main is null || ItemGlow.ChromeMaterial(MIRROR, ItemGlow.TexForMode(MIRROR), new(0.9f, 0.9f, 0.9f)) is not { } mirror)
+        if (main is null || ItemGlow.ChromeMaterial(MIRROR, ItemGlow.TexForMode(MIRROR), ice) is not { } mirror)
         {
             if (!isReported)
                 Log.Warning("[Item15] faltan class15_effect_main.jpg o el shader de cromo");

@@ -16,7 +16,8 @@ static partial class EffectArt
             Grey(Ring(x, y, 0.84f, 0.07f) + 0.55f * Ring(x, y, 0.66f, 0.28f) + 0.35f * Rays(x, y, 24, 0, 4) * Ring(x, y, 0.7f, 0.14f))));
         Save(assets, "mzine_typer2", Drawn(CIRCLE, canvas => Seal(canvas, new(255, 190, 96), 3, seed + 2)));
         Save(assets, "magic_b", Drawn(128, canvas => Seal(canvas, new(96, 150, 255), 4, seed + 3)));
-        Save(assets, "cra_04", Drawn(SIDE, canvas => Cracks(canvas, new(255, 190, 140), seed)));
+        // Many of them flutter around a face, which must be seen through them.
+        Save(assets, "cra_04", Drawn(SIDE, canvas => Cracks(canvas, new(150, 112, 82), seed)));
         Save(assets, "Skill/twlighthik01", Shine(128, 128, (x, y) =>
         {
             float near = Near(x, y), arm = Rays(x, y, 4, near * 0.5f, 4);

@@ -48,7 +48,7 @@ static partial class EffectArt
         Save(assets, "Item/class15_effect_main", Picture.Paint(128, 128, (u, v) =>
         {
             float vein = 1 - MathF.Abs(Noise.Clouds(u, v, 4, seed + 12, 4) * 2 - 1);
-            return new(Glare(new(255, 150, 60), 0.2f + 0.8f * MathF.Pow(vein, 4)), 1);
+            return new(Glare(new(255, 150, 60), 0.08f + 0.7f * MathF.Pow(vein, 6)), 1);
         }));
     }
 

@@ -68,18 +68,18 @@ static class Wings
         int[][] halves = Array.ConvertAll(bones.Split(" / "), half => Array.ConvertAll(half.Split(' '), int.Parse));
         foreach (int bone in halves.SelectMany(half => half).Order())
         {
-            int side = Array.IndexOf(halves[0], bone) >= 0 ? 1 : -1, place = Array.IndexOf(halves[side > 0 ? 0 : 1], bone);
+            int side = halves[0].Contains(bone) ? 1 : -1, place = Array.IndexOf(halves[side > 0 ? 0 : 1], bone);
             skeleton.SkipTo(bone);
-            skeleton.Add($"luz {bone}", Bone(side), Feather(place / (halves[0].Length - 1f), place % 2 == 0 ? 0.85f : 0.5f, side, size));
+            skeleton.Add($"luz {bone}", Bone(side), OnFeather(place / (halves[0].Length - 1f), place % 2 == 0 ? 0.95f : 0.6f, side, size));
         }
     }
 
-    /// <summary>A place on the picture of a wing, whose feathers fan out from above: 0 hangs down, 1 is the upper edge.</summary>
-    static Vector3 Feather(float share, float along, int side, float size)
+    /// <summary>A place on the picture of a wing, whose feathers fan out from the back: from a low one (0) to the upper edge (1), so far along it.</summary>
+    static Vector3 OnFeather(float share, float along, int side, float size)
     {
-        var (sine, cosine) = MathF.SinCos(1.42f - share * 1.62f);
-        float length = (0.42f + 0.3f * share) * along, out_ = 0.04f + share * 0.23f + length * cosine, down = 0.38f - share * 0.2f + length * sine;
-        return new(side * size * out_, size * (out_ < 0.5f ? 0.4f * out_ : 0.64f * out_ - 0.12f) + 2, size * (0.56f * (1 - 2 * down) + 0.2f * out_));
+        var (sine, cosine) = MathF.SinCos(float.Lerp(0.9f, -0.2f, share));
+        float aside = 0.2f + 0.72f * along * cosine, down = 0.25f + 0.68f * along * sine;
+        return new(side * size * aside, size * MathF.Max(0.36f * aside, 0.64f * aside - 0.12f) + 2, size * (0.56f * (1 - 2 * down) + 0.2f * aside));
     }
 
     /// <summary>Bent once, so that it closes around the back.</summary>
