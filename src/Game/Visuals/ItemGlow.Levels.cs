@@ -56,7 +56,7 @@ partial class ItemGlow
         var hue = level switch
         {
             < 7 => Color.White,
-            < 11 => Color.Lerp(Color.White, ColorFor(item), 0.15f) * 0.9f,
+            < 11 => Color.Lerp(Color.White, ColorFor(item), 0.15f),
             < 13 => Color.Lerp(Color.White, ColorFor(item), 0.5f) * 0.9f,
             < 15 => Color.Lerp(Color.White, Color2For(item), 0.3f) * 0.8f,
             _ => Color.Lerp(Color.White, ColorFor(item), 0.4f) * 0.65f,
