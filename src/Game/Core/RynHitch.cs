@@ -70,7 +70,7 @@ sealed partial class RynHitch : Component
     protected override void OnUpdate()
     {
         int newCollections = CountGarbage();
-        bool isOn = B("on", true) && RynGfx.FpsOverride <= 0;
+        bool isOn = B("on", true) && AutoQuality.ForcedRate <= 0;
         bool inGame = MapLoader.CurrentMapForAtmosphere >= 0 && GameHud.Instance is not null;
         if (isOn && inGame && !skipNext)
             Judge(Clock.UnscaledStep * 1000, newCollections);

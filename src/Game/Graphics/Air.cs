@@ -58,6 +58,9 @@ record struct Air
     /// <summary>What the finished picture is changed by.</summary>
     public Grading Grading = new();
 
+    /// <summary>Gets the drawn picture as source and fills the target; null leaves it as it is.</summary>
+    public Action<RenderTexture, RenderTexture?>? Finish;
+
     /// <summary>Once in each frame, when the hero and the camera have moved and before anything is drawn.</summary>
     public static void Renew()
     {
@@ -87,6 +90,7 @@ record struct Air
             return;
         camera.Clear = Sky.Alive() ? CameraClear.Sky : CameraClear.Color;
         camera.ClearColor = Fog;
+        camera.PostProcess = Finish;
     }
 
     static void Reset() => (Start, Now) = (MapLoader.OwnAir, new());

@@ -57,9 +57,9 @@ static class GraphicsLevel
     /// <summary>What a machine can carry, by its graphics card's name.</summary>
     public static int OfMachine(bool isPhone, string card, int megabytes)
     {
-        card = card.ToLowerInvariant();
         if (!isPhone)
-            return card.Contains("llvmpipe") || card.Contains("softpipe") || card.Contains("basic render") ? 0 : HIGHEST;
+            return IsSoftware(card) ? 0 : HIGHEST;
+        card = card.ToLowerInvariant();
         if (megabytes is > 0 and < 3000)
             return 0;
         if (card.Contains("immortalis"))
@@ -70,6 +70,12 @@ static class GraphicsLevel
         // G7x and G68 do, G610 doesn't.
         return mali >= 0 && card.AsSpan(mali + 6) is ['7', ..] or ['6', > '6', ..] ? HIGHEST : 1;
     }
+
+    /// <summary>Pictures are drawn by the processor.</summary>
+    public static bool IsSlowest => IsSoftware(Device.GraphicsName);
+
+    static bool IsSoftware(string card) =>
+        card.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase) || card.Contains("softpipe", StringComparison.OrdinalIgnoreCase) || card.Contains("basic render", StringComparison.OrdinalIgnoreCase);
 
     static int FirstNumber(ReadOnlySpan<char> text)
     {

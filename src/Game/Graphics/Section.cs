@@ -59,6 +59,9 @@ readonly record struct Section
     /// <summary>A section of "gfx.n2", wanted where the Remaster level is above 0.</summary>
     public static Section N2(string name) => GraphicsLevel.Here > 0 ? new(Gfx("n2").Part(name).values, true) : None;
 
+    /// <summary>All of "gfx".</summary>
+    public static Section Root => Kept(UiConfig.Gfx);
+
     /// <summary>A section of "gfx". A missing one is wanted, and says nothing.</summary>
     public static Section Gfx(string name) => new(SectionStore.OfGfx(name), true);
 

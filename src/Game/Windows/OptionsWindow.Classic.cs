@@ -45,7 +45,7 @@ partial class OptionsWindow
 
     void DrawClassicGraphics()
     {
-        RynGfx.SetUserOn(Check(327, RynGfx.ActiveHere ? "Gráficos mejorados (activo)" : "Gráficos mejorados", RynGfx.UserOn));
+        EnhancedGraphics.Choose(Check(327, EnhancedGraphics.IsHere ? "Gráficos mejorados (activo)" : "Gráficos mejorados", EnhancedGraphics.IsOn));
 
         ShortName(345, GraphicsLevel.Here > 0 ? "Remaster*" : "Remaster");
         var (level, isChosen) = MarkedRemaster;

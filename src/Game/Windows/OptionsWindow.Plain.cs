@@ -52,8 +52,8 @@ partial class OptionsWindow
 
     void DrawPlainGraphics()
     {
-        string graphics = RynGfx.ActiveHere ? " Gráficos mejorados (activo en este mapa)" : " Gráficos mejorados";
-        RynGfx.SetUserOn(Gui.Toggle(new(LEFT, TOP + 290, WIDTH, 26), RynGfx.UserOn, graphics));
+        string graphics = EnhancedGraphics.IsHere ? " Gráficos mejorados (activo en este mapa)" : " Gráficos mejorados";
+        EnhancedGraphics.Choose(Gui.Toggle(new(LEFT, TOP + 290, WIDTH, 26), EnhancedGraphics.IsOn, graphics));
 
         var (level, isChosen) = MarkedRemaster;
         if (Choice(TOP + 320, GraphicsLevel.Here > 0 ? "Remaster (activo)" : "Remaster", GraphicsLevel.Names, 140, 82, 76, level, isChosen ? chosen : inEffect) is { } remaster)

@@ -159,7 +159,7 @@ static partial class View
     static void WatchFrameRate()
     {
         const float STEP = 0.02f, BACK = 3;
-        float now = RynGfx.FpsOverride > 0 ? RynGfx.FpsOverride : 1 / MathF.Max((float)Clock.UnscaledStep, 0.001f);
+        float now = AutoQuality.ForcedRate > 0 ? AutoQuality.ForcedRate : 1 / MathF.Max((float)Clock.UnscaledStep, 0.001f);
         framesPerSecond += (now - framesPerSecond) * STEP;
         float least = Settings.Number("fpsMin", 24);
         if (framesPerSecond < least)
