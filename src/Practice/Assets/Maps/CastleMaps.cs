@@ -20,7 +20,7 @@ static class CastleMaps
         const int LEFT = 6, RIGHT = 22, BOTTOM = 14, EDGE = 70, WALL = 76, COURT = 80, TOP = 106, WAY = 13, WAY_END = 15;
         var map = new Landscape();
         // Planks that appear with the match, and the raised bridge that goes then.
-        map.Number("Bridge01", 9);
+        map.Number("Bridge02", 9);
         map.Number("StoneWall05", 10);
         map.Number("StoneWall01", 36);
         Lay(map, LEFT, BOTTOM, RIGHT, TOP, new(0.86f, 0.78f, 0.8f));
@@ -30,7 +30,7 @@ static class CastleMaps
         map.Block(LEFT, WALL, RIGHT, COURT - 1);
         map.Safe(LEFT, BOTTOM, RIGHT, BOTTOM + 10);
 
-        map.Place("Bridge01", 14.5f, 73);
+        map.Place("Bridge02", 14.5f, 73);
         map.Place("StoneWall01", 14.5f, 76.5f, scale: 1.2f);
         for (float x = LEFT + 1.5f; x < RIGHT; x += 3)
         {

@@ -15,7 +15,7 @@ static class MillMap
         ("Tree01", 0), ("GlowPlant01", 1), ("Tree03", 2), ("Tree10", 3), ("Fern02", 4), ("Grass03", 5), ("ElfLamp01", 9),
         ("Grass02", 11), ("Grass05", 12), ("Grass06", 13), ("Grass01", 14), ("Tree08", 15), ("Grass08", 16),
         ("Tree11", 20), ("Stone02", 21), ("Stone04", 22), ("Tent01", 23), ("Bonfire01", 24), ("Carriage01", 25), ("Grass04", 26),
-        ("WaterMill01", 27), ("Bridge01", 28), ("ElfArch01", 29), ("OldTree01", 30), ("TreasureDrum01", 31), ("Sign02", 32), ("Furniture03", 33),
+        ("WaterMill01", 27), ("Bridge02", 28), ("ElfArch01", 29), ("OldTree01", 30), ("TreasureDrum01", 31), ("Sign02", 32), ("Furniture03", 33),
         ("ElfPillar01", 34), ("ElfPillar02", 35), ("ElfAltar01", 39), ("Fence01", 42),
     ];
 
@@ -134,7 +134,7 @@ static class MillMap
     /// <summary>A bridge over the brook, which one can walk.</summary>
     static void Cross(Landscape map, Vector2 middle, float turn)
     {
-        map.Place("Bridge01", middle.X, middle.Y, turn, lift: 26);
+        map.Place("Bridge02", middle.X, middle.Y, turn, lift: 26);
         map.Open((int)middle.X - 1, (int)middle.Y - 4, (int)middle.X + 1, (int)middle.Y + 4);
     }
 

@@ -122,7 +122,7 @@ static class WaterworksMap
         map.Place("Light01#cae", 130.2f, wheel.Y + 1.2f, lift: 430);
         map.Place("Light01#rocía", 129, wheel.Y - 2.6f, lift: 20);
 
-        map.Place("Bridge01", 125.4f, 78.8f, 90, 0.95f, lift: 66);
+        map.Place("Bridge02", 125.4f, 78.8f, 90, 0.95f, lift: 66);
         map.Open(121, 78, 130, 79);
         for (int i = 0; i < 3; i++)
             map.Place("Light01#burbujas", basin.X + i * 1.6f - 1.6f, basin.Y + i % 2 * 2 - 1, lift: 5);

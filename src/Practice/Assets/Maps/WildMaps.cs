@@ -79,7 +79,7 @@ static class WildMaps
             for (int piece = 0; piece < pieces; piece++)
             {
                 var place = road[i] + way * ((piece + 0.5f) / pieces);
-                map.Place("Bridge01", place.X, place.Y, MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI, lift: -THICK - piece % 2);
+                map.Place("Bridge02", place.X, place.Y, MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI, lift: -THICK - piece % 2);
             }
         }
     }

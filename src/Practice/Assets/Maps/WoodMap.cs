@@ -110,7 +110,7 @@ static class WoodMap
         map.Place("Light01#gotea", fall.X - 1, fall.Y + 2.6f, lift: 240);
         map.Place("Light01#blanca", fall.X - 4, fall.Y, lift: 20);
         // The road crosses where the brook is narrow.
-        map.Place("Bridge01", 134.8f, 75.8f, 18, 0.95f, lift: 66);
+        map.Place("Bridge02", 134.8f, 75.8f, 18, 0.95f, lift: 66);
         for (int y = 69; y <= 82; y++)
         {
             int x = (int)(134.8f - (y - 75.8f) * MathF.Tan(18 * MathF.PI / 180));

@@ -19,7 +19,8 @@ static partial class Scenery
         Shape("StoneWall04", s => TownWall(s, 100, 220)),
         Shape("StoneWall05", s => s.Cover(WALL, 160).Box(new(0, 0, 30), new(200, 36, 60))),
         Shape("StoneWall06", s => s.Cover(WALL, 160).Box(new(0, 0, 40), new(44, 44, 80)).Cover(ROCK, 80).Box(new(0, 0, 86), new(56, 56, 12))),
-        Shape("Bridge01", Bridge),
+        Shape("Bridge01", s => Bridge(s, 400, 88)),
+        Shape("Bridge02", s => Bridge(s, 800, 126)),
         Shape("Waterspout01", Fountain),
         Shape("Well01", Well),
     ];
@@ -78,16 +79,15 @@ static partial class Scenery
         s.Box(new(0, -36, 196), new(10, 4, 120)).Box(new(0, -36, 262), new(44, 6, 8)).Loft(6, new(new(0, -36, 262), 5, 5), new(new(0, -36, 290), 5, 5));
     }
 
-    /// <summary>Lies along y, four tiles long; a longer way takes several behind each other.</summary>
-    static void Bridge(Sculptor s)
+    /// <summary>Lies along y.</summary>
+    static void Bridge(Sculptor s, float length, float half)
     {
-        const float LENGTH = 400, HALF = 88;
-        s.Cover(BOARDS, 130).Box(default, new(HALF * 2, LENGTH, 14));
+        s.Cover(BOARDS, 130).Box(default, new(half * 2, length, 14));
         s.Cover(TIMBER, 100);
-        foreach (float side in new[] { -HALF, HALF })
+        foreach (float side in new[] { -half, half })
         {
-            s.Box(new(side, 0, 2), new(12, LENGTH, 20)).Box(new(side, 0, 62), new(9, LENGTH - 40, 9)).Box(new(side, 0, 38), new(5, LENGTH - 40, 6));
-            for (float y = -180; y <= 180; y += 90)
+            s.Box(new(side, 0, 2), new(12, length, 20)).Box(new(side, 0, 62), new(9, length - 40, 9)).Box(new(side, 0, 38), new(5, length - 40, 6));
+            for (float y = 20 - length / 2; y < length / 2; y += 90)
                 s.Box(new(side, y, 14), new(12, 12, 110), 0.85f);
         }
         // The game lets two fires burn on one side.
