@@ -95,4 +95,24 @@ public sealed class AmbienceTests
         }
         stand.DestroyNow();
     }
+
+    [Fact]
+    public void One_answer_for_each_map_load_decides_on_the_ring()
+    {
+        using var game = RunningGame.InWorld(withAssets: true);
+        Assert.Equal((50, false, true), Ring());
+
+        // Ground and tiles keep to what stands there until the map is loaded again.
+        UiConfig.ApplyText("""{ "gfx": { "ring": { "on": 0.4 } } }""", "prueba");
+        MapAttributes.Invalidate(0);
+        Assert.Equal((50, false, true), Ring());
+        MapLoader.Load(0);
+        Assert.Equal((0, true, true), Ring());
+
+        static (float Height, bool IsSafe, bool IsSafeBeside) Ring()
+        {
+            MapLoader.TryHeightAt(14400, 12500, out float ground);
+            return (MathF.Round(RynSpace.GroundHeight(14400, 12500, 0) - ground), MapAttributes.IsSafeZone(142, 125), MapAttributes.IsSafeZone(136, 125));
+        }
+    }
 }

@@ -21,10 +21,10 @@ partial class RynEffects
     }
 
     /// <summary>The ring arena takes the place of what stands there.</summary>
-    public static bool RingHides(int map, int type, float x, float y) => false;
+    public static bool RingHides(int map, int type, float x, float y) => DuelRing.Hides(x, y);
 
     /// <summary>The ring's floor is open ground.</summary>
-    public static void RingPatchAttributes(int map, ushort[] tiles) { }
+    public static void RingPatchAttributes(int map, ushort[] tiles) => DuelRing.Open(map, tiles);
 
     /// <summary>Tells of each placed object, also of those without a model. The place is x, y and height in world units.</summary>
     public static void RegisterObject(int map, string name, int type, Vector3 place, Vector3 angles, float scale, SceneObject? instance, string model)
@@ -35,7 +35,7 @@ partial class RynEffects
     }
 
     /// <summary>The ring arena and the decorations of the season.</summary>
-    public static void DressTown(SceneObject root, string objectsFolder, string textureSearchRoot) { }
+    public static void DressTown(SceneObject root, string objectsFolder, string textureSearchRoot) => DuelRing.Build(root);
 
     /// <summary>A puff of smoke over a breaking floor.</summary>
     public static void CcCollapseSmoke(Vector3 position)

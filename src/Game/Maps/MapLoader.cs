@@ -75,6 +75,7 @@ static partial class MapLoader
 
     static void Fill(SceneObject root, int map, Grids grids)
     {
+        DuelRing.Plan(map);
         BuildTerrain(map, grids, root);
         if (map is not (SNOW_MAP or CHARACTER_MAP))
             ExposeByLight(map);

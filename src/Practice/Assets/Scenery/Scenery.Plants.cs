@@ -127,7 +127,7 @@ static partial class Scenery
     /// <summary>Small clumps beside each other, which lean a little towards whoever looks from above.</summary>
     static void Flowers(Sculptor s, float width, float height)
     {
-        const int CLUMPS = 7;
+        const int CLUMPS = 5;
         s.Paint(FLOWERS);
         for (int i = 0; i < CLUMPS; i++)
         {

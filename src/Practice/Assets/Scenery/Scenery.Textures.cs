@@ -54,7 +54,7 @@ static partial class Scenery
         Save(FLAME, Light(new(255, 150, 60)));
         Save(SPRAY, Light(new(130, 200, 240)));
         Save(GRASS, Tuft(new(44, 78, 36), new(122, 150, 72), null, seed));
-        Save(FLOWERS, Tuft(new(46, 80, 38), new(112, 146, 70), [new(206, 164, 80), new(150, 52, 56), new(214, 210, 204), new(116, 92, 168)], seed + 1));
+        Save(FLOWERS, Tuft(new(46, 80, 38), new(112, 146, 70), [new(214, 204, 168), new(196, 168, 92), new(206, 206, 200), new(132, 128, 176)], seed + 1));
         DesertTextures(Save, Both, seed);
         DecorTextures(Save, seed);
         SkyTextures(Save, Both, seed);
@@ -132,8 +132,8 @@ static partial class Scenery
     static void Blossom(SKCanvas canvas, SKColor colour, float x, float y)
     {
         for (int petal = 0; petal < 5; petal++)
-            canvas.Dot(colour, x + 5 * MathF.Cos(petal * 1.257f), y + 5 * MathF.Sin(petal * 1.257f), 4.4f);
-        canvas.Dot(Palette.Gold, x, y, 3);
+            canvas.Dot(colour, x + 3.4f * MathF.Cos(petal * 1.257f), y + 3.4f * MathF.Sin(petal * 1.257f), 2.8f);
+        canvas.Dot(Palette.Gold, x, y, 1.9f);
     }
 
     static Picture Stripes(SKColor first, SKColor second) =>
@@ -150,8 +150,9 @@ static partial class Scenery
     static Picture Puddle(int seed) => Picture.Paint(128, 128, (u, v) =>
     {
         var from = new Vector2(u - 0.5f, v - 0.5f) * 2;
-        float shore = 0.86f - from.Length() + (Noise.Clouds(u, v, 4, seed, 3) - 0.5f) * 0.9f, clouds = Noise.Clouds(u, v, 3, seed + 1, 3);
-        return new(Vector3.Lerp(new(0.2f, 0.26f, 0.32f), new(0.5f, 0.6f, 0.68f), Math.Clamp(clouds * 1.6f - 0.4f, 0, 1)) * Math.Clamp(0.7f + shore, 0.7f, 1), Math.Clamp(shore * 8, 0, 1));
+        float shore = 0.86f - from.Length() + (Noise.Clouds(u, v, 4, seed, 3) - 0.5f) * 0.9f, clouds = Noise.Clouds(u * 0.5f, v * 2, 4, seed + 1, 2);
+        var sky = Vector3.Lerp(new(0.36f, 0.46f, 0.53f), new(0.62f, 0.7f, 0.74f), Math.Clamp(clouds * 3 - 1, 0, 1));
+        return new(Vector3.Lerp(new(0.27f, 0.26f, 0.25f), sky, Math.Clamp(shore * 7 - 0.4f, 0, 1)), Math.Clamp(shore * 12, 0, 1));
     });
 
     static Picture Carpet() => Picture.Draw(128, 256, canvas =>
