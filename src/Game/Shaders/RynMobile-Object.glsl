@@ -31,8 +31,18 @@ void vertex()
 }
 
 #fragment
+// What nothing is blended with shows its alpha as the share of pixels that are left.
+bool isLeftOut()
+{
+    vec2 cell = mod(floor(gl_FragCoord.xy), 4.0), coarse = floor(cell / 2.0), fine = mod(cell, 2.0);
+    float order = 4.0 * mod(2.0 * fine.x + 3.0 * fine.y, 4.0) + mod(2.0 * coarse.x + 3.0 * coarse.y, 4.0);
+    return _DstBlend < 0.5 && _Color.a < 0.999 && (order + 0.5) / 16.0 > _Color.a;
+}
+
 vec4 fragment()
 {
+    if (isLeftOut())
+        discard;
     vec4 c = texture(_MainTex, uv * _MainTex_ST.xy + _MainTex_ST.zw + fract(_UVScroll.xy * time.x));
     // Where edges are blended, only what is nearly clear goes.
     if (_AlphaTest > 0.5 && c.a < (_DstBlend > 9.5 ? 0.02 : 0.25))

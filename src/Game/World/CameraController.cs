@@ -11,6 +11,8 @@ sealed partial class CameraController : Component
     const float OTHERS_FAR = 20000, LOWEST_FAR = 2400, CLEARANCE = 80;
     // The hero never walks so far in one frame, in world units.
     const float JUMP = 400;
+    // From straight above the town would be paving stones.
+    const float FIRST_TILT = 15;
     // How steeply the usual view looks down at its upper edge.
     const float UPPER_EDGE = 0.342f;
 
@@ -47,6 +49,9 @@ sealed partial class CameraController : Component
     public float PitchMaxNow => UiConfig.CamPitchMax is > 0 and var most && most < defPitch ? most : defPitch;
     public float PitchMinNow => MathF.Min(UiConfig.CamPitchMin, PitchMaxNow - 1);
 
+    /// <summary>Until the player chooses another one.</summary>
+    float PitchFirst => MathF.Max(PitchMaxNow - FIRST_TILT, PitchMinNow);
+
     public void TiltBy(float degrees)
     {
         EnsurePitch();
@@ -67,7 +72,7 @@ sealed partial class CameraController : Component
         if (!inst.Alive())
             return;
         inst.EnsurePitch();
-        inst.pitchTarget = inst.PitchMaxNow;
+        inst.pitchTarget = inst.PitchFirst;
         inst.ResetZoom();
     }
 
@@ -140,7 +145,7 @@ sealed partial class CameraController : Component
         if (defPitch > 0)
             return;
         defPitch = MathF.Atan2(Offset.Y, baseZoom > 0 ? baseZoom : MathF.Max(currentZoom, 1)) * Maths.RadiansToDegrees;
-        pitchTarget = pitchCur = Maths.Clamp(Preferences.GetFloat(PrefPitch, PitchMaxNow), PitchMinNow, PitchMaxNow);
+        pitchTarget = pitchCur = Maths.Clamp(Preferences.GetFloat(PrefPitch, PitchFirst), PitchMinNow, PitchMaxNow);
     }
 
     static float Ease(float rate) => Maths.Clamp01(1 - MathF.Exp(-rate * Clock.StepF));

@@ -36,6 +36,7 @@ sealed partial class PlayerController : GameEntity
         GameHud.EnsureExists();
         TouchControls.EnsureExists();
         RoofFader.EnsureExists();
+        ViewClearer.EnsureExists();
         MapLoader.ResetForNewScene();
         if (MapLoader.LoadedMap != MapAttributes.CurrentMap)
             MapLoader.Load(MapAttributes.CurrentMap);

@@ -111,7 +111,7 @@ static partial class Scenery
             if (i % 3 == 2)
                 s.Loft(5, new(default, 3, 3), new(new(0, 0, 150), 2.6f, 2.6f)).Loft(4, new(new(0, 0, 148), 7, 2), new(new(0, 0, 176), 0, 0));
             else
-                s.Loft(4, new(new(0, 0, 0), 0, 0), new(new(0, 0, 10), 5, 1.4f), new(new(0, 0, 92), 6, 1.6f)).Cover(GOLD, 40).Box(new(0, 0, 94), new(30, 6, 6)).Cover(BARK, 40).Box(new(0, 0, 108), new(5, 5, 22));
+                s.Loft(4, new(new(0, 0, 0), 0, 0), new(new(0, 0, 10), 5, 1.4f), new(new(0, 0, 92), 6, 1.6f)).Cover(GOLD, 40).Box(new(0, 0, 94), new(30, 6, 6)).Cover(TIMBER, 40).Box(new(0, 0, 108), new(5, 5, 22));
         }
         foreach (int side in (int[])[-1, 1])
             s.At(side * 42, -30, 26, turnX: -72).Cover(side < 0 ? RED_PAPER : BLUE_GLASS, 60).Loft(12, new(default, 28, 28), new(new(0, 0, 7), 18, 18), new(new(0, 0, 9), 0, 0));

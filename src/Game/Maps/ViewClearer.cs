@@ -1,0 +1,109 @@
+using System.Numerics;
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>Trees, walls and houses between the camera and the hero become see-through.</summary>
+[Order(110)]
+sealed class ViewClearer : Component
+{
+    const float CLEAR = 0.3f, A_SECOND = 2.5f, REACH = 2000, LOW = 150, CHEST = 100, CHECK_SECONDS = 0.15f;
+
+    sealed class Cleared(SceneObject thing)
+    {
+        public readonly SceneObject Thing = thing;
+        public float Alpha = 1;
+        public bool IsBetween;
+    }
+
+    static ViewClearer? inst;
+
+    readonly List<Cleared> cleared = [];
+    readonly List<Renderer> renderers = [];
+    float nextCheck;
+
+    public static void EnsureExists()
+    {
+        if (!inst.Alive())
+            inst = new SceneObject("[ViewClearer]").Add<ViewClearer>();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (PlayerController.LocalInstance is not { } hero || Camera.Main is not { } camera)
+            return;
+        if ((nextCheck -= Clock.StepF) <= 0)
+        {
+            nextCheck = CHECK_SECONDS;
+            LookFor(camera.Owner.Position, hero.Owner.Position + Vector3.UnitY * CHEST);
+        }
+        for (int i = cleared.Count - 1; i >= 0; i--)
+        {
+            var one = cleared[i];
+            one.Alpha = Maths.MoveTowards(one.Alpha, one.IsBetween ? CLEAR : 1, A_SECOND * Clock.StepF);
+            if (one.Thing.Alive())
+                Show(one);
+            if (!one.Thing.Alive() || one is { IsBetween: false, Alpha: 1 })
+                cleared.RemoveAt(i);
+        }
+    }
+
+    void LookFor(Vector3 eye, Vector3 hero)
+    {
+        foreach (var one in cleared)
+            one.IsBetween = false;
+        foreach (var placed in PlacedThing.All)
+        {
+            if (MathF.Abs(placed.Place.X - hero.X) > REACH || MathF.Abs(placed.Place.Y - hero.Z) > REACH || !placed.Instance.Alive() || !Hides(placed.Instance, eye, hero))
+                continue;
+            int at = 0;
+            while (at < cleared.Count && cleared[at].Thing != placed.Instance)
+                at++;
+            if (at == cleared.Count)
+                cleared.Add(new(placed.Instance));
+            cleared[at].IsBetween = true;
+        }
+    }
+
+    bool Hides(SceneObject thing, Vector3 eye, Vector3 hero)
+    {
+        // Corners of the box are mostly empty.
+        const float FILLED = 0.84f;
+        var bounds = Bounds.Empty;
+        thing.GetAllBelow(renderers, includeInactive: false);
+        foreach (var renderer in renderers)
+            bounds = bounds.Union(renderer.WorldBounds);
+        renderers.Clear();
+        if (bounds.IsEmpty || bounds.Size.Y < LOW)
+            return false;
+
+        // The share of the way from the hero to the camera at which the line is inside of the box.
+        var half = bounds.HalfSize * FILLED;
+        Vector3 way = eye - hero, from = hero - bounds.Centre;
+        float enters = 0, leaves = 1;
+        for (int axis = 0; axis < 3; axis++)
+        {
+            if (MathF.Abs(way[axis]) < 0.001f)
+            {
+                if (MathF.Abs(from[axis]) > half[axis])
+                    return false;
+                continue;
+            }
+            float a = (-half[axis] - from[axis]) / way[axis], b = (half[axis] - from[axis]) / way[axis];
+            (enters, leaves) = (MathF.Max(enters, MathF.Min(a, b)), MathF.Min(leaves, MathF.Max(a, b)));
+        }
+        return enters < leaves;
+    }
+
+    void Show(Cleared one)
+    {
+        one.Thing.GetAllBelow(renderers, includeInactive: true);
+        foreach (var renderer in renderers)
+        {
+            var values = renderer.OwnValues ??= new();
+            var colour = values.TryGet(Material.COLOR, out Vector4 tint) ? tint : Vector4.One;
+            values.Set(Material.COLOR, colour with { W = one.Alpha });
+        }
+        renderers.Clear();
+    }
+}
