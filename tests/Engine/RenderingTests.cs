@@ -374,6 +374,27 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void Of_a_large_ground_everything_in_view_is_drawn()
+    {
+        const int SIDE = 80;
+        var ground = new Mesh { Vertices = [.. from y in Enumerable.Range(0, SIDE) from x in Enumerable.Range(0, SIDE) select new Vector3(x, y, 0)] };
+        ground.SetTriangles([.. from y in Enumerable.Range(0, SIDE - 1) from x in Enumerable.Range(0, SIDE - 1) let a = x + y * SIDE
+            from corner in (int[])[a, a + SIDE, a + 1, a + 1, a + SIDE, a + SIDE + 1] select corner]);
+        ground.RecalculateBounds();
+        foreach (var material in (Material[])[Solid(Color.Green), Blended(Color.Green, Blend.SOURCE_ALPHA, Blend.ONE_MINUS_SOURCE_ALPHA)])
+        {
+            var renderer = Add("suelo", material, ground);
+            renderer.Owner.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.3f);
+            foreach (var (x, y) in new[] { (5, 5), (40, 41), (70, 20), (12, 77) })
+            {
+                renderer.Owner.LocalPosition = -Vector3.Transform(new(x, y, 0), renderer.Owner.LocalRotation);
+                Assert.Equal("green green green green", Name(At(-0.95f, -0.95f), At(0.95f, -0.95f), At(-0.95f, 0.95f), At(0.95f, 0.95f)));
+            }
+            renderer.Owner.DestroyNow();
+        }
+    }
+
+    [Fact]
     public void A_renderer_knows_whether_it_was_seen()
     {
         camera.Enabled = true;

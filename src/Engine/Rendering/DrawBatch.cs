@@ -18,18 +18,21 @@ sealed class DrawBatch(DrawBatch.Key key)
     /// <summary>Only known after <see cref="Refresh"/>.</summary>
     internal bool IsDrawn { get; private set; }
     internal DrawKey Order { get; private set; }
+    /// <summary>The part is so large that it is drawn in pieces.</summary>
+    internal bool HasBlocks { get; private set; }
 
     /// <summary>Takes over what changed in the material and the mesh since the last frame.</summary>
     internal void Refresh()
     {
         key.Look.Refresh();
         IsDrawn = key.Look.IsDrawn && key.Mesh.Alive();
+        HasBlocks = IsDrawn && !key.Mesh.BlocksOf(key.Part).IsEmpty;
         if (IsDrawn)
-            Order = DrawKey.Of(key.Look, key.DrawOrder, key.Look.Material.Id, key.Mesh.Id, key.Part);
+            Order = DrawKey.Of(key.Look, key.DrawOrder, key.Look.Material.Id, key.Mesh.Id, key.Part, HasBlocks);
     }
 
-    /// <summary>Draws copies that stand one after the other in the stream.</summary>
-    internal unsafe void Draw(int firstCopy, int count)
+    /// <summary>Draws copies that stand one after the other in the stream: whole, or only some indices of the part.</summary>
+    internal unsafe void Draw(int firstCopy, int count, int firstIndex = 0, int indexCount = int.MaxValue)
     {
         if (Mesh.SubMeshCount == 0)
             return;
@@ -37,7 +40,8 @@ sealed class DrawBatch(DrawBatch.Key key)
         ref readonly var place = ref Mesh.Prepare();
         // Further materials draw the last part again.
         var (first, length) = Mesh.RangeOf(Math.Min(key.Part, Mesh.SubMeshCount - 1));
-        if (length == 0)
+        (first, length) = (first + firstIndex, Math.Min(length - firstIndex, indexCount));
+        if (length <= 0)
             return;
 
         Look.Bind(0, key.IsMirrored);
@@ -62,9 +66,9 @@ readonly record struct DrawKey(ulong Main, ulong Creation) : IComparable<DrawKey
 {
     internal int Queue => (int)(Main >> 51);
 
-    /// <summary>For what is drawn in one go with its like, in whatever order is fast.</summary>
-    internal static DrawKey Of(DrawLook look, int drawOrder, int materialId, int meshId, int part) =>
-        new(Base(look, drawOrder), (ulong)(uint)materialId << 32 | (uint)(meshId * 64 + part));
+    /// <summary>For what is drawn in one go with its like, in whatever order is fast: large things last, since much stands before them.</summary>
+    internal static DrawKey Of(DrawLook look, int drawOrder, int materialId, int meshId, int part, bool isLarge) =>
+        new(Base(look, drawOrder) | (isLarge && look.Stage == DrawStage.Solid ? 1u : 0), (ulong)(uint)materialId << 32 | (uint)(meshId * 64 + part));
 
     /// <summary>For what has a place of its own: far ones first where that counts, then in the order of creation.</summary>
     internal static DrawKey Of(DrawLook look, int drawOrder, float distance, int rendererId, int part)

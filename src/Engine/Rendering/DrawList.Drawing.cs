@@ -5,7 +5,11 @@ namespace Orvane.Engine;
 partial class DrawList
 {
     /// <summary>Copies that stand one after the other in the stream. What is sorted is written after that: until then Draw is its number.</summary>
-    record struct Run(DrawBatch Batch, int First, int Count, int Draw = -1);
+    record struct Run(DrawBatch Batch, int First, int Count, int Draw = -1)
+    {
+        /// <summary>The indices to draw, where not the whole part is in view.</summary>
+        internal (int First, int Count) Piece { get; init; } = (0, int.MaxValue);
+    }
 
     /// <summary>What makes the rows of a matrix relative to the eye.</summary>
     readonly struct EyeOffset(Vector3 eye)
@@ -20,7 +24,7 @@ partial class DrawList
 
     static DrawKey[] keys = new DrawKey[256];
     static Run[] runs = new Run[256];
-    static int runCount;
+    static int runCount, sortedCount;
 
     /// <summary>Draws everything that the camera sees, in order. The sky comes after the solid queues.</summary>
     internal static void Draw(in DrawView view, Camera camera, DrawLook? sky)
@@ -35,10 +39,10 @@ partial class DrawList
         {
             generation = FrameStream.Generation;
             runCount = 0;
-            int sorted = WriteCopies(view, found);
+            WriteCopies(view, found);
             WriteOnce(view, camera);
             keys.AsSpan(0, runCount).Sort(runs.AsSpan(0, runCount));
-            WriteSorted(view, sorted);
+            WriteSorted(view);
             JoinRuns();
             for (int i = 0; i < runCount; i++)
             {
@@ -60,7 +64,7 @@ partial class DrawList
                 sky.DrawScreen(0);
                 sky = null;
             }
-            runs[i].Batch.Draw(runs[i].First, runs[i].Count);
+            runs[i].Batch.Draw(runs[i].First, runs[i].Count, runs[i].Piece.First, runs[i].Piece.Count);
         }
         sky?.DrawScreen(0);
     }
@@ -73,8 +77,8 @@ partial class DrawList
             draws[number].SeenIn = Clock.Frame;
     }
 
-    /// <summary>Writes the copies whose order doesn't matter, batch after batch. Gives the number of the others.</summary>
-    static int WriteCopies(in DrawView view, int found)
+    /// <summary>Writes the copies whose order doesn't matter, batch after batch, and notes the others.</summary>
+    static void WriteCopies(in DrawView view, int found)
     {
         if (copiesOf.Length < batchEnd)
             copiesOf = new int[batches.Length];
@@ -84,7 +88,8 @@ partial class DrawList
             counts[boxes[draw].Batch]++;
 
         var copies = FrameStream.Reserve<GpuCopy>(found, GpuCopy.SIZE, out int at);
-        int next = 0, sorted = 0;
+        int next = 0;
+        sortedCount = 0;
         for (int i = 0; i < counts.Length; i++)
         {
             int size = counts[i];
@@ -96,10 +101,9 @@ partial class DrawList
             {
                 counts[i] = HIDDEN;
             }
-            else if (batch.Look.Stage is DrawStage.Layered or DrawStage.Sorted)
+            else if (batch.Look.Stage is DrawStage.Layered or DrawStage.Sorted || batch.HasBlocks)
             {
                 counts[i] = SORTED;
-                sorted += size;
             }
             else
             {
@@ -117,22 +121,80 @@ partial class DrawList
             else if (place == SORTED)
                 AddSorted(view, number);
         }
-        return sorted;
     }
 
     static void AddSorted(in DrawView view, int number)
     {
         var batch = batches[boxes[number].Batch]!;
         ref var draw = ref draws[number];
-        AddRun(DrawKey.Of(batch.Look, draw.Owner.DrawOrder, view.DistanceTo(boxes[number].Centre - view.Eye), draw.Owner.Id, draw.Part), new(batch, 0, 1, number));
+        var key = batch.Look.Stage is DrawStage.Layered or DrawStage.Sorted
+            ? DrawKey.Of(batch.Look, draw.Owner.DrawOrder, view.DistanceTo(boxes[number].Centre - view.Eye), draw.Owner.Id, draw.Part)
+            : batch.Order;
+        if (batch.HasBlocks)
+            AddPieces(view, number, key);
+        else
+            AddSorted(key, new(batch, 0, 1, number));
+    }
+
+    static void AddSorted(in DrawKey key, in Run run)
+    {
+        AddRun(key, run);
+        sortedCount++;
+    }
+
+    /// <summary>Adds those blocks of a large mesh that are in view, neighbours together.</summary>
+    static void AddPieces(in DrawView view, int number, in DrawKey key)
+    {
+        var batch = batches[boxes[number].Batch]!;
+        ref var draw = ref draws[number];
+        // The planes as the mesh sees them.
+        Span<Vector4> planes = stackalloc Vector4[6];
+        var eye = new EyeOffset(view.Eye);
+        for (int i = 0; i < planes.Length; i++)
+        {
+            var plane = view.Planes[i];
+            planes[i] = (draw.RowX - eye.X) * plane.X + (draw.RowY - eye.Y) * plane.Y + (draw.RowZ - eye.Z) * plane.Z + new Vector4(0, 0, 0, plane.W);
+        }
+
+        int first = 0, end = 0;
+        foreach (ref readonly var block in batch.Mesh.BlocksOf(draw.Part))
+        {
+            if (!IsInside(planes, block))
+                continue;
+            // A small gap costs less than another call.
+            if (block.First - end > block.Count * 2)
+            {
+                Add(key);
+                first = block.First;
+            }
+            end = block.First + block.Count;
+        }
+        Add(key);
+
+        void Add(in DrawKey key)
+        {
+            if (end > first)
+                AddSorted(key, new(batch, 0, 1, number) { Piece = (first, end - first) });
+        }
+    }
+
+    static bool IsInside(ReadOnlySpan<Vector4> planes, in MeshBlock block)
+    {
+        foreach (ref readonly var plane in planes)
+        {
+            var normal = plane.AsVector3();
+            if (Vector3.Dot(normal, block.Centre) + Vector3.Dot(Vector3.Abs(normal), block.HalfSize) + plane.W < 0)
+                return false;
+        }
+        return true;
     }
 
     /// <summary>Writes the copies whose order matters in that order, so that equal neighbours can be drawn together.</summary>
-    static void WriteSorted(in DrawView view, int count)
+    static void WriteSorted(in DrawView view)
     {
-        if (count == 0)
+        if (sortedCount == 0)
             return;
-        var copies = FrameStream.Reserve<GpuCopy>(count, GpuCopy.SIZE, out int at);
+        var copies = FrameStream.Reserve<GpuCopy>(sortedCount, GpuCopy.SIZE, out int at);
         var eye = new EyeOffset(view.Eye);
         int next = 0;
         foreach (ref var run in runs.AsSpan(0, runCount))
@@ -176,7 +238,7 @@ partial class DrawList
         for (int i = 1; i < runCount; i++)
         {
             ref var run = ref runs[last];
-            if (runs[i].Batch == run.Batch && runs[i].First == run.First + run.Count)
+            if (runs[i].Batch == run.Batch && run.Piece.Count == int.MaxValue && runs[i].First == run.First + run.Count)
             {
                 run.Count += runs[i].Count;
                 continue;

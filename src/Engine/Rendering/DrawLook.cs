@@ -13,6 +13,7 @@ sealed class DrawLook(Material material, ShaderValues? own = null, ShaderValues?
     const float SOLID = 0, COVERS = 1, ADDS = 2, ADDS_BY_ALPHA = 3;
 
     Shader? shader;
+    ShaderVariant? variant;
     int materialVersion = -1, ownVersion, partVersion, textureVersion, sentGeneration, sentGlobals, sentFrame = -1, sentAt;
     Vector4[] values = [];
     // Which of them nothing sets here: they follow the global ones.
@@ -57,7 +58,7 @@ sealed class DrawLook(Material material, ShaderValues? own = null, ShaderValues?
     /// <summary>Sets everything for drawing but the mesh. To be called after <see cref="Write"/> and <see cref="FrameStream.Send"/>.</summary>
     internal void Bind(int pass, bool mirrored)
     {
-        Graphics.UseProgram(shader!.ProgramOf(pass));
+        Graphics.UseProgram(shader!.ProgramOf(pass, variant!));
         Graphics.BindUniforms(Graphics.VALUES_BLOCK, FrameStream.BufferId, sentAt, values.Length * 16);
         for (int i = 0; i < textures.Length; i++)
             (textures[i].Alive() ? textures[i]! : shader.StandardTexture(i)).Bind(i);
@@ -131,9 +132,13 @@ sealed class DrawLook(Material material, ShaderValues? own = null, ShaderValues?
             var declared = shader.Values[i];
             if (!declared.IsProperty)
                 continue;
-            if (!TryFind(declared.Id, out values[i + 1]))
+            if (TryFind(declared.Id, out values[i + 1]))
+                continue;
+            values[i + 1] = declared.Standard;
+            if (!declared.IsSwitch)
                 inherited.Add((i + 1, GlobalValues.SlotOf(declared.Id, declared.Length), declared.Standard));
         }
+        variant = shader.VariantFor(values);
     }
 
     void FindTextures(Shader shader)

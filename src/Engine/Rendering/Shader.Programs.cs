@@ -9,8 +9,7 @@ partial class Shader
 
     readonly ShaderSource source;
     readonly HashSet<int> declared = [];
-    uint[] programs = [];
-    int context = -1;
+    readonly List<ShaderVariant> variants = [];
 
     internal int Queue => source.Queue;
     internal List<ShaderSource.Value> Values => source.Values;
@@ -20,12 +19,38 @@ partial class Shader
     /// <summary>How many textures its materials bring along.</summary>
     internal int TextureCount { get; private set; }
 
-    /// <summary>The program of a pass; 0 when it cannot be had any more.</summary>
-    internal uint ProgramOf(int pass)
+    /// <summary>The programs for a look with these values: the draw's own needs, then the properties.</summary>
+    internal ShaderVariant VariantFor(ReadOnlySpan<Vector4> values)
     {
-        if (context != Graphics.ContextNumber)
-            Compile();
-        return pass < programs.Length ? programs[pass] : 0;
+        Span<float> switches = stackalloc float[values.Length + 1];
+        int count = 0;
+        if (Graphics.IsSoftware)
+        {
+            (switches[0], switches[1]) = (values[0].X, values[0].W);
+            count = 2;
+            for (int i = 1; i < values.Length; i++)
+            {
+                if (source.Values[i - 1].IsSwitch)
+                    switches[count++] = values[i].X;
+            }
+        }
+        switches = switches[..count];
+        foreach (var made in variants)
+        {
+            if (switches.SequenceEqual(made.Switches))
+                return made;
+        }
+        var variant = new ShaderVariant(switches.ToArray());
+        variants.Add(variant);
+        return variant;
+    }
+
+    /// <summary>The program of a pass; 0 when it cannot be had any more.</summary>
+    internal uint ProgramOf(int pass, ShaderVariant variant)
+    {
+        if (!variant.IsMade)
+            Compile(variant);
+        return pass < variant.Programs.Length ? variant.Programs[pass] : 0;
     }
 
     internal bool CoversScreen(int pass) => pass < PassCount && source.CoversScreen(pass);
@@ -82,32 +107,32 @@ partial class Shader
             declared.Add(picture.Id.Number);
             TextureCount++;
         }
-        return !Graphics.IsReady || Compile();
+        return !Graphics.IsReady || Compile(VariantFor([-Vector4.UnitX, .. source.Values.Select(value => value.Standard)]));
     }
 
-    bool Compile()
+    bool Compile(ShaderVariant variant)
     {
-        context = Graphics.ContextNumber;
         common ??= ReadFile("Common.glsl")!;
-        programs = new uint[source.PassCount];
+        var programs = new uint[source.PassCount];
         for (int pass = 0; pass < programs.Length; pass++)
         {
-            programs[pass] = Link(pass, out string problem);
+            programs[pass] = Link(pass, variant, out string problem);
             if (programs[pass] != 0)
                 continue;
             Log.Error($"[Shader] {Name}, pase {pass}: {problem.ReplaceLineEndings(" ").Trim()}");
-            programs = [];
+            variant.Keep([]);
             return false;
         }
+        variant.Keep(programs);
         return true;
     }
 
-    uint Link(int pass, out string problem)
+    uint Link(int pass, ShaderVariant variant, out string problem)
     {
         var gl = Graphics.Gl;
         uint program = gl.CreateProgram();
-        uint vertex = CompileStage(ShaderType.VertexShader, pass, out problem);
-        uint fragment = vertex == 0 ? 0 : CompileStage(ShaderType.FragmentShader, pass, out problem);
+        uint vertex = CompileStage(ShaderType.VertexShader, pass, variant, out problem);
+        uint fragment = vertex == 0 ? 0 : CompileStage(ShaderType.FragmentShader, pass, variant, out problem);
         if (fragment != 0)
         {
             gl.AttachShader(program, vertex);
@@ -127,11 +152,11 @@ partial class Shader
         return program;
     }
 
-    uint CompileStage(ShaderType type, int pass, out string problem)
+    uint CompileStage(ShaderType type, int pass, ShaderVariant variant, out string problem)
     {
         var gl = Graphics.Gl;
         uint stage = gl.CreateShader(type);
-        gl.ShaderSource(stage, source.TextOf(pass, type == ShaderType.VertexShader, common!));
+        gl.ShaderSource(stage, source.TextOf(pass, type == ShaderType.VertexShader, common!, variant.Switches));
         gl.CompileShader(stage);
         problem = "";
         if (gl.GetShader(stage, ShaderParameterName.CompileStatus) != 0)

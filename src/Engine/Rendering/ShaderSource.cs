@@ -10,6 +10,7 @@ namespace Orvane.Engine;
 /// queue 3000;                            the usual queue of its materials
 /// property vec4 _Color = 1 1 1 1;        float, vec2, vec3, vec4: of the renderer, the material or the global values
 /// property sampler2D _MainTex = white;   white, grey, black
+/// property switch _Wet = 0;              a float that chooses a way: the global values don't count. See <see cref="ShaderVariant"/>
 /// global float _Exposure = 1;            the same for all; an array vec4 _Lamps[16] is read as _Lamps(i)
 /// use Light;                             what stands in Light.glsl: further lines of these kinds, and GLSL for all stages
 /// </code>
@@ -19,7 +20,11 @@ namespace Orvane.Engine;
 /// </summary>
 sealed class ShaderSource
 {
-    internal readonly record struct Value(ValueId Id, string Type, int Length, Vector4 Standard, bool IsProperty);
+    internal readonly record struct Value(ValueId Id, string Type, int Length, Vector4 Standard, bool IsProperty)
+    {
+        internal bool IsSwitch => Type == "switch";
+    }
+
     internal readonly record struct Picture(ValueId Id, string Standard, bool IsProperty);
 
     sealed class PassText
@@ -89,14 +94,16 @@ sealed class ShaderSource
 
     internal bool CoversScreen(int pass) => passes[pass].CoversScreen;
 
-    /// <summary>The whole text of one stage as the driver gets it.</summary>
-    internal string TextOf(int pass, bool vertex, string common)
+    /// <summary>The whole text of one stage as the driver gets it. Switches that are given are built in, in their order.</summary>
+    internal string TextOf(int pass, bool vertex, string common, ReadOnlySpan<float> switches)
     {
         var text = new StringBuilder("#version 330 core\n");
         text.Append(vertex ? "#define VERTEX\n" : "#define FRAGMENT\n");
-        text.Append(CultureInfo.InvariantCulture, $"#define VALUE_COUNT {Values.Count + 1}\n#define GLOBAL_COUNT {GlobalValues.CAPACITY}\n#line 1\n");
-        text.Append(common);
-        AppendValues(text);
+        text.Append(CultureInfo.InvariantCulture, $"#define VALUE_COUNT {Values.Count + 1}\n#define GLOBAL_COUNT {GlobalValues.CAPACITY}\n");
+        if (!switches.IsEmpty)
+            text.Append(CultureInfo.InvariantCulture, $"#define drawNeeds vec4(vec3({switches[0]}), {switches[1]})\n");
+        text.Append("#line 1\n").Append(common);
+        AppendValues(text, switches.IsEmpty ? default : switches[2..]);
 
         var own = passes[pass];
         text.Append("#line 1\n").Append(shared);
@@ -112,7 +119,7 @@ sealed class ShaderSource
     }
 
     /// <summary>Gives each value its name.</summary>
-    void AppendValues(StringBuilder text)
+    void AppendValues(StringBuilder text, ReadOnlySpan<float> switches)
     {
         foreach (var picture in Pictures)
             text.Append("uniform sampler2D ").Append(picture.Id.Name).Append(";\n");
@@ -121,7 +128,13 @@ sealed class ShaderSource
         for (int i = 0; i < Values.Count; i++)
         {
             var value = Values[i];
-            string part = value.Type switch { "float" => ".x", "vec2" => ".xy", "vec3" => ".xyz", _ => "" };
+            if (value.IsSwitch && !switches.IsEmpty)
+            {
+                text.Append(CultureInfo.InvariantCulture, $"#define {value.Id.Name} float({switches[0]})\n");
+                switches = switches[1..];
+                continue;
+            }
+            string part = value.Type switch { "float" or "switch" => ".x", "vec2" => ".xy", "vec3" => ".xyz", _ => "" };
             string place = value.IsProperty ? $"values[{i + 1}]" : $"globals[{GlobalValues.SlotOf(value.Id, value.Length)}]";
             if (value.Length > 1)
             {

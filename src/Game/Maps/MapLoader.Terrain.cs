@@ -120,24 +120,33 @@ partial class MapLoader
     static (TileLists Lower, TileLists Upper) CollectTiles(Grids grids, TileShape[] shapes)
     {
         TileLists lower = new(), upper = new();
-        for (int y = 0; y < SIZE - 1; y++)
+        for (int i = 0; i < CELLS; i++)
         {
-            for (int x = 0; x < SIZE - 1; x++)
-            {
-                int t = x + SIZE * y;
-                var shape = shapes[x + (SIZE - 1) * y];
-                if (shape == TileShape.None)
-                    continue;
+            // Neighbours follow each other, so that whatever is drawn of the ground is in one piece.
+            int x = EvenBits(i), y = EvenBits(i >> 1);
+            if (x == SIZE - 1 || y == SIZE - 1)
+                continue;
+            int t = x + SIZE * y;
+            var shape = shapes[x + (SIZE - 1) * y];
+            if (shape == TileShape.None)
+                continue;
 
-                int over = grids.Layer2(t), under = grids.Layer1(t);
-                bool isCovered = IsCovered(grids, t);
-                AddTile(lower.For(isCovered ? over : under < MOST_TILES ? under : 0), t, shape);
-                bool isSeen = grids.Opacity(t) + grids.Opacity(t + 1) + grids.Opacity(t + SIZE) + grids.Opacity(t + SIZE + 1) > 0;
-                if (over < MOST_TILES && isSeen && !isCovered)
-                    AddTile(upper.For(over), t, shape);
-            }
+            int over = grids.Layer2(t), under = grids.Layer1(t);
+            bool isCovered = IsCovered(grids, t);
+            AddTile(lower.For(isCovered ? over : under < MOST_TILES ? under : 0), t, shape);
+            bool isSeen = grids.Opacity(t) + grids.Opacity(t + 1) + grids.Opacity(t + SIZE) + grids.Opacity(t + SIZE + 1) > 0;
+            if (over < MOST_TILES && isSeen && !isCovered)
+                AddTile(upper.For(over), t, shape);
         }
         return (lower, upper);
+    }
+
+    static int EvenBits(int number)
+    {
+        int bits = 0;
+        for (int i = 0; number >> i * 2 > 0; i++)
+            bits |= (number >> i * 2 & 1) << i;
+        return bits;
     }
 
     /// <summary>Nothing is seen of the lower texture.</summary>

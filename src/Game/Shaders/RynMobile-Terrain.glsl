@@ -1,11 +1,11 @@
 // The ground. Vertex colours hold the map's light, and their alpha how much of an upper texture is seen.
 use Light;
 property sampler2D _MainTex = white;
-property float _Water = 0;              // 1 flows
-property float _Cutoff = 0;
-property float _Blend = 0;              // 1 for what lies on other ground
+property switch _Water = 0;              // 1 flows
+property switch _Cutoff = 0;
+property switch _Blend = 0;              // 1 for what lies on other ground
 property sampler2D _CausticTex = black;
-property float _Caustic = 0;            // 1 shows only the play of light on the water
+property switch _Caustic = 0;            // 1 shows only the play of light on the water
 property float _SrcBlend = 1;
 property float _DstBlend = 0;
 property float _ZWrite = 1;
@@ -13,8 +13,8 @@ global float _RynExposure = 1;
 
 // A mask that says, finer than the vertices, where an overlay ends.
 property sampler2D _SmMaskTex = black;
-property float _SmMask = 0;
-property float _SmHd = 0;               // 1 takes one channel of a painted mask
+property switch _SmMask = 0;
+property switch _SmHd = 0;               // 1 takes one channel of a painted mask
 property vec4 _SmChan = 1 0 0 0;
 global vec4 _RynSmooth = 0 60 0.08 0;   // noise, its scale, softness
 
@@ -50,7 +50,7 @@ vec4 fragment()
     vec4 c = texture(_MainTex, at);
     if (_Caustic > 0.5)
         c = vec4(texture(_CausticTex, uv).rgb * 0.5 * color.a, 1.0);
-    if (c.a < _Cutoff)
+    if (_Cutoff > 0.0 && c.a < _Cutoff)
         discard;
     return fogged(vec4(c.rgb * color.rgb * _RynExposure, _Blend < 0.5 ? 1.0 : c.a * (_SmMask > 0.5 ? maskedAlpha(color.a) : color.a)));
 }

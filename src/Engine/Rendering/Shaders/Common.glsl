@@ -20,7 +20,10 @@ layout(std140) uniform View
 layout(std140) uniform Values { vec4 values[VALUE_COUNT]; };
 layout(std140) uniform Globals { vec4 globals[GLOBAL_COUNT]; };
 
-#define drawNeeds values[0]    // rgb: what fog fades to, negative for the fog's colour; a: what to do with alpha
+// rgb: what fog fades to, negative for the fog's colour; a: what to do with alpha
+#ifndef drawNeeds
+    #define drawNeeds values[0]
+#endif
 
 #ifdef VERTEX
     #define between out
