@@ -40,7 +40,7 @@ static class WaterworksMap
         map.Cover(GroundArt.PLAZA, (x, y) => IsUpper(x, y) ? 0 : Paving(x, y));
         // Stone edges of the canal.
         map.Cover(GroundArt.SLABS, (x, y) => IsUpper(x, y) ? 0 : MathF.Min(Math.Clamp((ToWater(x, y) - 1) / 0.5f, 0, 1), Scatter.Fade(ToWater(x, y) + Ragged(x, y), 2.6f, 4.4f)));
-        map.Light((x, y) => new Vector3(0.62f, 0.7f, 0.62f) * (0.8f + 0.4f * Noise.Clouds(x / 256f, y / 256f, 40, seed + 1)));
+        map.Light((x, y) => new Vector3(0.54f, 0.6f, 0.56f) * (0.8f + 0.4f * Noise.Clouds(x / 256f, y / 256f, 40, seed + 1)));
         map.Block((x, y) => Rim(x, y) > 0.02f || y > 111 || ToWater(x, y) < 1.6f);
         map.Safe(121, 38, 143, 55);
 
