@@ -18,6 +18,7 @@ partial class WalkSteps
         Walkthrough.Add("camera tilt N", a => Look(camera => camera.TiltBy(a.Number(0))));
         Walkthrough.Add("quality N", a => ChooseQuality((int)a.Number(0)));
         Walkthrough.Add("level N", a => ChooseLevel((int)a.Number(0)));
+        Walkthrough.Add("frames N", a => SlowDown((int)a.Number(0)));
         Walkthrough.Add("hour N", a => StopClock(a.Number(0)));
     }
 
@@ -71,6 +72,13 @@ partial class WalkSteps
         GraphicsLevel.Choose(level);
         await Wait.NextFrame();
         await Wait.NextFrame();
+    }
+
+    /// <summary>So many frames a second, as on a machine that can't do more. An option for the frame rate ends it.</summary>
+    static Task SlowDown(int framesPerSecond)
+    {
+        Screen.FramesPerSecond = framesPerSecond;
+        return Wait.NextFrame();
     }
 
     /// <summary>The world's hour stands still from now on.</summary>

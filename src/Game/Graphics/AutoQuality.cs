@@ -1,19 +1,188 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>Watches whether the machine keeps up, and lets the game show less while it doesn't.</summary>
+/// <summary>
+/// The one judge of whether the machine keeps up with the frame rate that the player chose. While it doesn't, the game shows less:
+/// first ornament, step by step, then a smaller picture, then a lower graphics level, and last fewer frames. Steps come back.
+/// What a machine has proved to need is kept for its next start.
+/// </summary>
 static class AutoQuality
 {
+    const string STORED = "zk.autoquality";
+    const int STEPS = 4, ALL_FRAMES = 30;
+    const float LONGEST_BLOCK = 600, SOON_AGAIN = 30;
+
+    static readonly string[] stepNames = ["todo encendido", "sin snowFx ni nitidez", "+ carámbanos reducidos y sin bloom", "+ resolución reducida"];
+
+    static readonly FrameRate rate = new();
+    static readonly float[] blockedUntil = new float[STEPS], blocks = new float[STEPS];
+
+    static int step, highestLevel = 2, map = -1;
+    static bool isRead;
+    static float mapSince, takenBackAt;
+    static int takenBack;
+    // Seconds that count for less and for more, and those in which nothing but a lower level helps.
+    static int slow, fast, hopeless;
+
     /// <summary>Frames a second that everybody takes for measured, for tests; 0 for the real ones.</summary>
     public static float ForcedRate { get; set; }
 
-    /// <summary>0 while all is well; each step more leaves out more of what is ornament.</summary>
-    public static int Step => 0;
+    /// <summary>Frames in the last full second, without single long ones.</summary>
+    public static float Rate => ForcedRate > 0 ? ForcedRate : rate.LastSecond;
+
+    /// <summary>0 while all is well; each step up to 3 leaves out more of what is ornament.</summary>
+    public static int Step { get { Read(); return step; } }
 
     /// <summary>The highest <see cref="GraphicsLevel"/> that this machine has proved to carry.</summary>
-    public static int HighestLevel => 2;
+    public static int HighestLevel { get { Read(); return highestLevel; } }
+
+    static Section Settings => Section.Gfx("perf").Part("auto");
+    static float Now => (float)Clock.Unscaled;
 
     /// <summary>The player wants to see what he chose, whatever was measured before.</summary>
-    public static void BeginAnew() { }
+    public static void BeginAnew()
+    {
+        Read();
+        (step, highestLevel) = (0, 2);
+        Store();
+        ApplyScale();
+        StartCounting();
+    }
 
-    static void Reset() => ForcedRate = 0;
+    /// <summary>How many icicles may hang.</summary>
+    public static int MostIcicles(int wanted) => Step < 2 ? wanted : Math.Min(wanted, (int)Settings.Number("icicles", 150));
+
+    /// <summary>In each frame of the world.</summary>
+    public static void Tick()
+    {
+        if (ForcedRate > 0)
+            return;
+        if (map != MapLoader.LoadedMap)
+        {
+            (map, mapSince) = (MapLoader.LoadedMap, Now);
+            StartCounting();
+            ApplyScale();
+        }
+        if (!rate.Count((float)Clock.UnscaledStep) || map < 0 || Now - mapSince < Settings.Number("grace", 8))
+            return;
+        if (rate.TakeReport() is { } report)
+            Log.Info(string.Format(Cultures.Player, "[Gfx] fps mapa {0}: prom {1:0.0} min {2:0.0} res {3}x{4} nivel {5} perf {6} objetivo {7}",
+                map, report.Average, report.Least, Screen.Width, Screen.Height, GraphicsLevel.Names[GraphicsLevel.Here], step, GameSettings.TargetFps));
+        Judge(rate.LastSecond);
+    }
+
+    static void Judge(float frames)
+    {
+        var settings = Settings;
+        if (!settings.Is("on", true))
+        {
+            if (Step > 0)
+                SetStep(0, frames, "auto apagado");
+            return;
+        }
+        // The limits are meant for 30 frames a second.
+        float target = (float)GameSettings.TargetFps / ALL_FRAMES, least = settings.Number("dropFps", 24) * target, enough = settings.Number("upFps", 28.5f) * target;
+        (slow, fast) = frames < least ? (slow + 1, 0) : frames >= enough ? (0, fast + 1) : (Math.Max(slow - 1, 0), Math.Max(fast - 1, 0));
+        hopeless = frames < Section.Gfx("n2").Number("minFps", 26, 0, 60) / 2 ? hopeless + 1 : 0;
+
+        int needed = (int)settings.Number("dropSec", 5);
+        if (hopeless >= needed && LowerLevel(frames))
+            return;
+        if (slow >= needed)
+            ShowLess(settings, frames, least);
+        else if (step > 0 && fast >= settings.Number(step == 3 ? "resUpSec" : "upSec", step == 3 ? 60 : 20))
+            ShowMore(frames, enough);
+    }
+
+    static void ShowLess(Section settings, float frames, float least)
+    {
+        if (step < (int)settings.Number("maxLevel", 3, 0, 3))
+        {
+            // Taken back too early: the next try waits, each time longer.
+            if (takenBack == step + 1 && Now - takenBackAt < SOON_AGAIN)
+            {
+                blockedUntil[takenBack] = Now + blocks[takenBack];
+                Log.Info(string.Format(Cultures.Player, "[Perf] nivel {0} se vuelve a necesitar a los {1:0} s de quitarlo: bloqueado {2:0} s", takenBack, Now - takenBackAt, blocks[takenBack]));
+                blocks[takenBack] = MathF.Min(blocks[takenBack] * 2, LONGEST_BLOCK);
+            }
+            SetStep(step + 1, frames, string.Format(Cultures.Player, "{0} s bajo {1:0}", slow, least));
+        }
+        else if (!LowerLevel(frames) && GameSettings.TargetFps > ALL_FRAMES && slow >= 20)
+        {
+            GameSettings.Fps60Fallback = true;
+            GameSettings.ApplyFps();
+            Log.Info(string.Format(Cultures.Player, "[Perf] 60 FPS no se sostiene en mapa {0} (último promedio {1:0.0} < {2:0}): vuelve a 30", map, frames, least));
+            StartCounting();
+        }
+    }
+
+    static void ShowMore(float frames, float enough)
+    {
+        int needed = fast;
+        fast = 0;
+        if (Now < blockedUntil[step])
+            return;
+        (takenBack, takenBackAt) = (step, Now);
+        SetStep(step - 1, frames, string.Format(Cultures.Player, "{0:0} s sobre {1:0.#}", needed, enough));
+    }
+
+    /// <summary>Only while the level is left to the game. What the player chose stays, whatever it costs.</summary>
+    static bool LowerLevel(float frames)
+    {
+        if (GraphicsLevel.Chosen >= 0 || GraphicsLevel.Here is not (> 0 and var level))
+            return false;
+        highestLevel = level - 1;
+        Log.Warning(string.Format(Cultures.Player, "[Opciones] Remaster {0} -> {1} (respaldo automatico por fps {2:0.0}, modo automatico)", GraphicsLevel.Names[level], GraphicsLevel.Names[highestLevel], frames));
+        Store();
+        StartCounting();
+        return true;
+    }
+
+    static void SetStep(int next, float frames, string why)
+    {
+        Log.Info(string.Format(Cultures.Player, "[Perf] nivel {0} -> {1} ({2}) en mapa {3}: fps {4:0.0} (sin {5} tirones), {6}", step, next, stepNames[next], map, frames, rate.TakeSkipped(), why));
+        step = next;
+        Store();
+        ApplyScale();
+        StartCounting();
+    }
+
+    static void ApplyScale()
+    {
+        var most = Section.Gfx("perf").Part("res").Part("byMap").Number(MapLoader.LoadedMap.ToString(System.Globalization.CultureInfo.InvariantCulture), 1);
+        GameSettings.AutoScale = Maths.Clamp(most * (Step > 2 ? Settings.Number("resStep", 0.85f, 0.5f, 1) : 1), 0.5f, 1);
+        GameSettings.ApplyResolution();
+    }
+
+    static void StartCounting() => slow = fast = hopeless = 0;
+
+    static void Read()
+    {
+        if (isRead)
+            return;
+        isRead = true;
+        // Another card may do better.
+        string[] stored = Preferences.GetText(STORED, "").Split('|');
+        if (stored.Length == 3 && stored[2] == Device.GraphicsName && int.TryParse(stored[0], out int level) && int.TryParse(stored[1], out int one))
+            (highestLevel, step) = (Math.Clamp(level, 0, 2), Math.Clamp(one, 0, STEPS - 1));
+    }
+
+    static void Store()
+    {
+        Preferences.Set(STORED, $"{highestLevel}|{step}|{Device.GraphicsName}");
+        Preferences.Save();
+    }
+
+    static AutoQuality() => Reset();
+
+    public static void Reset()
+    {
+        (ForcedRate, isRead, step, highestLevel, map, mapSince, takenBack, takenBackAt) = (0, false, 0, 2, -1, 0, 0, 0);
+        rate.Reset();
+        Array.Clear(blockedUntil);
+        Array.Fill(blocks, 60);
+        blocks[3] = 120;
+        StartCounting();
+    }
 }

@@ -2,7 +2,7 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Loads the map again when its graphics level has changed. F9 switches between the plain world and the finest one.</summary>
+/// <summary>Lets <see cref="AutoQuality"/> judge, and loads the map again when its graphics level has changed. F9 switches between the plain world and the finest one.</summary>
 sealed class LevelWatch : Component
 {
     /// <summary>What the map that is shown was built for.</summary>
@@ -10,6 +10,7 @@ sealed class LevelWatch : Component
 
     protected override void OnUpdate()
     {
+        AutoQuality.Tick();
         if (Input.WasPressed(Key.F9))
             GraphicsLevel.Choose(GraphicsLevel.Here == 0 ? 2 : 0);
 

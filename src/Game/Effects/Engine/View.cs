@@ -15,7 +15,6 @@ static partial class View
 
     static Rect seen;
     static bool isKnown;
-    static float framesPerSecond = 30;
 
     /// <summary>The hero, or who stands for him: effects live around him.</summary>
     public static GamePoint Focus { get; private set; }
@@ -152,19 +151,16 @@ static partial class View
     internal static void Reset()
     {
         isKnown = false;
-        framesPerSecond = 30;
         (Zoom, Far, Thinning) = (1, LEAST_FAR, 1);
     }
 
     static void WatchFrameRate()
     {
-        const float STEP = 0.02f, BACK = 3;
-        float now = AutoQuality.ForcedRate > 0 ? AutoQuality.ForcedRate : 1 / MathF.Max((float)Clock.UnscaledStep, 0.001f);
-        framesPerSecond += (now - framesPerSecond) * STEP;
+        const float BACK = 3;
         float least = Settings.Number("fpsMin", 24);
-        if (framesPerSecond < least)
+        if (AutoQuality.Rate < least)
             Thinning = 0.5f;
-        else if (framesPerSecond > least + BACK)
+        else if (AutoQuality.Rate > least + BACK)
             Thinning = 1;
     }
 

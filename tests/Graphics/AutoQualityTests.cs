@@ -1,0 +1,64 @@
+namespace Orvane.Tests;
+
+public sealed class AutoQualityTests : IDisposable
+{
+    readonly RunningGame game = RunningGame.InWorld(withAssets: true);
+
+    public AutoQualityTests()
+    {
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all" } } }""", "prueba"));
+        game.Expect("respaldo automatico");
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Run(float seconds, float framesPerSecond)
+    {
+        for (int i = 0; i < seconds * framesPerSecond; i++)
+            game.Frame(1 / framesPerSecond);
+    }
+
+    [Fact]
+    public void A_machine_that_is_far_too_slow_gets_the_plain_world_at_once_and_at_its_next_start()
+    {
+        Run(1, 30);
+        Assert.Equal(2, GraphicsLevel.Here);
+        Run(29, 10);
+        Assert.Equal(0, GraphicsLevel.Here);
+
+        AutoQuality.Reset();
+        Assert.Equal(0, GraphicsLevel.Here);
+        GraphicsLevel.Choose(2);
+        GraphicsLevel.Choose(-1);
+        Assert.Equal(2, GraphicsLevel.Here);
+    }
+
+    [Theory]
+    [InlineData(false, 20, 30)]
+    [InlineData(true, 40, 60)]
+    public void Steps_go_and_come_back_at_any_frame_rate(bool is60, float slow, float enough)
+    {
+        GameSettings.SetFps60(is60);
+        GraphicsLevel.Choose(1);
+        Run(7, slow);
+        Assert.Equal(0, AutoQuality.Step); // it has just arrived
+        Run(17, slow);
+        Assert.Equal((3, 0.85f, 1), (AutoQuality.Step, GameSettings.AutoScale, GraphicsLevel.Here));
+        Run(104, enough);
+        Assert.Equal((0, 1f), (AutoQuality.Step, GameSettings.AutoScale));
+
+        // Needed again at once: the next try waits.
+        Run(6, slow);
+        Run(40, enough);
+        Assert.Equal(1, AutoQuality.Step);
+    }
+
+    [Fact]
+    public void Frames_go_last()
+    {
+        GameSettings.SetFps60(true);
+        GraphicsLevel.Choose(1);
+        Run(60, 40);
+        Assert.Equal((30, 1), (GameSettings.TargetFps, GraphicsLevel.Here));
+    }
+}
