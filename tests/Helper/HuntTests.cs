@@ -24,8 +24,9 @@ public sealed class HuntTests
         RynHelper.RequestToggle();
         game.Until(() => RynHelper.Running);
         // Behind a fence lies something that he wants and can't get.
-        MapAttributes.Change([new(188, 121, 192, 121), new(188, 122, 188, 125), new(192, 122, 192, 125), new(189, 125, 191, 125)], MapAttributes.TW_NOMOVE, add: true);
-        GroundItems.Add(0, fresh: false, 190, 123, new() { Group = 14, Number = 13, Raw = new byte[12] }, zen: false, 0);
+        int x = PlayerController.LocalInstance!.TileX + 4, y = PlayerController.LocalInstance.TileY;
+        MapAttributes.Change([new(x - 2, y - 2, x + 2, y - 2), new(x - 2, y + 2, x + 2, y + 2), new(x - 2, y - 2, x - 2, y + 2), new(x + 2, y - 2, x + 2, y + 2)], MapAttributes.TW_NOMOVE, add: true);
+        GroundItems.Add(0x7000, fresh: false, x, y, new() { Group = 14, Number = 13, Raw = new byte[12] }, zen: false, 0);
 
         int drunk = 0, lowest = 100;
         long memory = 0;

@@ -45,13 +45,13 @@ partial class PlayerController
         Follow(steps);
     }
 
-    /// <summary>Whether a way leads to a tile, or he stands beside it.</summary>
+    /// <summary>Whether a way leads at least beside a tile.</summary>
     public bool CanReach(int x, int y)
     {
         if (Distance((TileX, TileY), (x, y)) <= 1)
             return true;
         RefreshOccupied();
-        return MapAttributes.FindPath(TileX, TileY, x, y, SEARCH).Count > 0;
+        return MapAttributes.FindPath(TileX, TileY, x, y, SEARCH) is [.., var end] && Distance(end, (x, y)) <= 1;
     }
 
     /// <summary>The server says where the hero is.</summary>
