@@ -62,6 +62,26 @@ public sealed class BarTests
     }
 
     [Fact]
+    public void Escape_refuses_closes_from_the_front_and_then_brings_the_options()
+    {
+        using var server = new QuietServer();
+        foreach (string window in (string[])["inv", "quest", "vip"])
+            server.Game.Do("open " + window);
+        server.Says("C3 0D 36 41 6E 61 00 00 00 00 00 00 00");
+        server.Game.Frames(2);
+        server.Heard();
+        var windows = GameHud.Windows;
+        var left = new List<int>();
+        for (int i = 0; i < 5; i++)
+        {
+            server.Game.Do("key Escape");
+            left.Add((windows.Bag.IsOpen ? 1 : 0) + (windows.Quests.IsOpen ? 2 : 0) + (windows.Vip.IsOpen ? 4 : 0) + (windows.Options.IsOpen ? 8 : 0));
+        }
+        Assert.Equal([7, 5, 1, 0, 8], left);
+        Assert.Contains("C1043700", server.Heard());
+    }
+
+    [Fact]
     public void Escape_closes_what_is_open_before_it_brings_the_options()
     {
         using var game = RunningGame.InWorld();

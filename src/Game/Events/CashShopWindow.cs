@@ -30,6 +30,13 @@ sealed partial class CashShopWindow() : GameWindow(new("igs", 0.55f, 1, "igs.sca
         QelUI.CloseShop();
     }
 
+    protected override bool Refuse()
+    {
+        bool asks = purchase is not null;
+        purchase = null;
+        return asks;
+    }
+
     protected override WindowPlace UsualPlace(float zoom)
     {
         float margin = 8 * Ui.ScreenDp;

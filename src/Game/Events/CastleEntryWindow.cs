@@ -9,6 +9,8 @@ sealed class CastleEntryWindow() : EventWindow("castle")
 
     public override bool IsOpen => EventUI.CastleQuestion is not null;
 
+    public override void Close() => EventUI.AnswerCastle(false);
+
     static GuiStyle TextStyle => EventLook.Text(8, Color.White);
 
     protected override WindowPlace UsualPlace(float zoom)

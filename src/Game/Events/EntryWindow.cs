@@ -18,6 +18,8 @@ sealed class EntryWindow() : EventWindow("entry")
 
     public override bool IsOpen => EventUI.EntryKind >= 0;
 
+    public override void Close() => EventUI.EntryKind = -1;
+
     static bool IsCastle => EventUI.EntryKind == EventUI.BLOOD_CASTLE_ENTRY;
     static int Rooms => IsCastle ? castle.Length : square.Length + 1;
     static float Step => EventLook.ButtonHeight + 4 * Ui.ScreenDp;
@@ -54,7 +56,7 @@ sealed class EntryWindow() : EventWindow("entry")
             Gui.Label(note, $"Necesitas la Devil's Invitation del nivel de la plaza ({EventUI.DailyLimit} entradas por día).", EventLook.Text(7, Color.White));
         DrawRooms(button);
         if (EventLook.Button(new(Area.Width / 2 - 70 * dp, Area.Height - button - 8, 140 * dp, button), "Cerrar"))
-            EventUI.EntryKind = -1;
+            Close();
     }
 
     /// <summary>On a low screen only those around the fitting one.</summary>

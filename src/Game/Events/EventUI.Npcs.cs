@@ -7,8 +7,8 @@ partial class EventUI
 {
     static readonly Color warning = new(1, 0.25f, 0.25f);
 
-    static PersonAnswer Leave(string label) => new(label, static () => Send(0xC1, 0x03, 0x31));
-    static PersonAnswer LeaveMixing(string label) => new(label, static () => Send(0xC1, 0x03, 0x87));
+    static PersonAnswer Leave(string label) => new(label, static () => Send(0xC1, 0x03, 0x31)) { Leaves = true };
+    static PersonAnswer LeaveMixing(string label) => new(label, static () => Send(0xC1, 0x03, 0x87)) { Leaves = true };
     static PersonAnswer Mix(string label, int type, int npc) => new(label, () => GameHud.OpenMix(type, npc));
 
     /// <summary>Two people make chests out of boxes.</summary>

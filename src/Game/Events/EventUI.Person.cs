@@ -6,7 +6,11 @@ namespace Orvane;
 partial class EventUI
 {
     /// <summary>An answer. One that pays or gives takes no press that was meant for what stood there before.</summary>
-    public sealed record PersonAnswer(string Label, Action? Act = null, bool IsEnabled = true, bool StaysOpen = false, bool Pays = false);
+    public sealed record PersonAnswer(string Label, Action? Act = null, bool IsEnabled = true, bool StaysOpen = false, bool Pays = false)
+    {
+        /// <summary>It only ends the talk.</summary>
+        public bool Leaves { get; init; } = Act is null;
+    }
 
     /// <summary>What somebody says. The kind is the key by which answers of the server find their box.</summary>
     public sealed record PersonTalk(string Kind, string Title, string Text, Color TitleColor, PersonAnswer[] Answers)
@@ -44,6 +48,15 @@ partial class EventUI
         if (!answer.StaysOpen)
             Person = null;
         answer.Act?.Invoke();
+    }
+
+    /// <summary>The player turns away without a word, as if he had said that he leaves.</summary>
+    public static void LeavePerson()
+    {
+        if (Person is { } person && Array.Find(person.Answers, static answer => answer.Leaves) is { } goodbye)
+            Choose(goodbye);
+        else
+            ClosePerson();
     }
 
     /// <summary>An amount as people write it, in any text that is kept.</summary>

@@ -11,6 +11,8 @@ sealed class FortressWindow() : EventWindow("fortress")
 
     public override bool IsOpen => ImperialGuardianUI.IsNpcOpen;
 
+    public override void Close() => ImperialGuardianUI.CloseNpc();
+
     protected override WindowPlace UsualPlace(float zoom)
     {
         float height = 250 * Ui.ScreenDp + 2 * EventLook.ButtonHeight + 24;
@@ -27,7 +29,7 @@ sealed class FortressWindow() : EventWindow("fortress")
         if (EventLook.Button(new(12, Area.Height - 2 * button - 14, Area.Width - 24, button), "Entrar", 10, today > 0 && guard.TakesPresses()))
             ImperialGuardianUI.Enter();
         if (EventLook.Button(new(12, Area.Height - button - 8, Area.Width - 24, button), "Cerrar"))
-            ImperialGuardianUI.CloseNpc();
+            Close();
     }
 
     void DrawTexts(int today)

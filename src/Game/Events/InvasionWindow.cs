@@ -12,6 +12,8 @@ sealed class InvasionWindow() : EventWindow("invasion")
 
     public override bool IsOpen => EventUI.ShownInvasion is not null;
 
+    public override void Close() => EventUI.ShownInvasion = null;
+
     static float Row => MathF.Max(13 * GameHud.Scale, 22 * Ui.ScreenDp);
 
     protected override WindowPlace UsualPlace(float zoom)
@@ -27,7 +29,7 @@ sealed class InvasionWindow() : EventWindow("invasion")
         if (Gui.Event.IsRepaint)
             DrawGroups(EventUI.ShownInvasion!, 34 * dp, Area.Height - button - 8);
         if (EventLook.Button(new(Area.Width / 2 - 70 * dp, Area.Height - button - 8, 140 * dp, button), "Cerrar"))
-            EventUI.ShownInvasion = null;
+            Close();
     }
 
     void DrawGroups(EventUI.Invasion invasion, float y, float end)

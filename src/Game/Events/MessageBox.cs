@@ -9,6 +9,8 @@ sealed class MessageBox() : EventWindow("message")
 
     public override bool IsOpen => EventUI.Message is not null;
 
+    public override void Close() => EventUI.ConfirmMessage();
+
     static GuiStyle TextStyle => EventLook.Text(9, Color.White, TextAlign.MiddleCentre);
 
     static float PlainWidth => EventLook.Width(280);
@@ -24,7 +26,7 @@ sealed class MessageBox() : EventWindow("message")
     protected override void Draw()
     {
         if (Classic.IsOn ? DrawClassic() : DrawPlain())
-            EventUI.ConfirmMessage();
+            Close();
     }
 
     bool DrawPlain()

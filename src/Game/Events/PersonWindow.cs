@@ -9,6 +9,8 @@ sealed class PersonWindow() : EventWindow("person")
 
     public override bool IsOpen => EventUI.Person is not null;
 
+    public override void Close() => EventUI.LeavePerson();
+
     static GuiStyle TextStyle => EventLook.Text(8, Color.White);
     static float Step => EventLook.ButtonHeight + 4 * Ui.ScreenDp;
     static float TextTop => MathF.Max(30 * Ui.ScreenDp, 12 + 1.3f * EventLook.Size(11));

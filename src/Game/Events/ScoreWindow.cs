@@ -7,6 +7,8 @@ sealed partial class ScoreWindow() : EventWindow("scores")
 {
     public override bool IsOpen => EventUI.Result is not null;
 
+    public override void Close() => EventUI.Result = null;
+
     static EventUI.MatchResult Result => EventUI.Result!;
 
     protected override WindowPlace UsualPlace(float zoom) => Result.IsRanking ? RankingPlace() : CastlePlace();
@@ -23,6 +25,6 @@ sealed partial class ScoreWindow() : EventWindow("scores")
         }
         float dp = Ui.ScreenDp, button = EventLook.ButtonHeight;
         if (EventLook.Button(new(Area.Width / 2 - 60 * dp, Area.Height - button - 8, 120 * dp, button), "OK"))
-            EventUI.Result = null;
+            Close();
     }
 }

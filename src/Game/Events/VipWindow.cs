@@ -40,6 +40,13 @@ sealed class VipWindow() : GameWindow(new("vip", 0.5f, 1.6f, "vip.scale"))
         QelUI.RequestVipStatus();
     }
 
+    protected override bool Refuse()
+    {
+        bool asks = asked >= 0;
+        asked = -1;
+        return asks;
+    }
+
     protected override void Draw()
     {
         DrawFrame();

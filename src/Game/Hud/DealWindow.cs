@@ -52,6 +52,14 @@ sealed partial class DealWindow() : GameWindow(new("npc", 0.6f, 3.5f, "npc.scale
 
     protected override void OnOpen() => Begin();
 
+    protected override bool Refuse()
+    {
+        bool asks = asksToMix || picksVault || editsZen || takesMoneyOut is not null;
+        asksToMix = picksVault = editsZen = false;
+        takesMoneyOut = null;
+        return asks || base.Refuse();
+    }
+
     void Begin()
     {
         shown = (GameHud.NpcWindow, MixRecipes.MixType);

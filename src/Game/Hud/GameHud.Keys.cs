@@ -58,7 +58,7 @@ partial class GameHud
             windows.Commands.Toggle();
     }
 
-    /// <summary>The first press clears the table, the next one brings the options. Whoever carries an item only puts it back.</summary>
+    /// <summary>Refuses or closes what lies in front. The options come only when nothing is open, and who carries an item only puts it back.</summary>
     static void CloseOrShowOptions()
     {
         if (ItemDrag.IsPressed)
@@ -66,23 +66,32 @@ partial class GameHud
             ItemDrag.Reset();
             return;
         }
-        bool wasOpen = CloseMenus();
-        foreach (GameWindow window in (ReadOnlySpan<GameWindow>)[Windows.Deal, Windows.Bag, Windows.Character])
-        {
-            if (!window.IsOpen)
-                continue;
-            wasOpen = true;
-            window.Close();
-        }
-        if (!wasOpen)
+        // Only windows of events lie above questions and menus.
+        var window = GameWindow.Foremost();
+        if (window is not EventWindow && (Question.RefuseFirst() || ClosePopup()))
+            return;
+        if (window is not null)
+            window.Dismiss();
+        else if (!CloseMenus())
             Windows.Options.Toggle();
+    }
+
+    /// <summary>What lies above the windows; false when nothing was open.</summary>
+    static bool ClosePopup()
+    {
+        bool wasOpen = ItemTooltip.IsOpen || PickedJewel is not null || JewelQuestion is not null || IsSystemMenuOpen;
+        if (PickedJewel is not null || JewelQuestion is not null)
+            CancelJewelPick();
+        ItemTooltip.Hide();
+        IsSystemMenuOpen = false;
+        return MobileHud.CloseMenus() || wasOpen;
     }
 
     /// <summary>What opens from the bar and from the small map; false when nothing was open.</summary>
     static bool CloseMenus()
     {
-        bool wasOpen = MobileHud.CloseMenus() || BigMapOpen || IsSkillListOpen || IsSystemMenuOpen;
-        BigMapOpen = IsSkillListOpen = IsSystemMenuOpen = false;
+        bool wasOpen = BigMapOpen || IsSkillListOpen;
+        BigMapOpen = IsSkillListOpen = false;
         return wasOpen;
     }
 }

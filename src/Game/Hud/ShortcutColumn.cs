@@ -22,6 +22,7 @@ sealed partial class ShortcutColumn() : FixedWindow("shortcuts")
     ];
 
     /// <summary>It would cover buttons of the widest windows.</summary>
+    protected override bool IsFixture => true;
     public override bool IsOpen => !MobileHud.On && !GameHud.Windows.Guild.IsOpen && !GameHud.Windows.BattlePass.IsOpen;
 
     static float Step => UiConfig.ColHeight + UiConfig.ColGap;

@@ -62,7 +62,7 @@ static partial class ChatKeyboard
             Close();
             return;
         }
-        string text = WithoutRepetition(Device.Text ?? "");
+        string text = Fitting(WithoutRepetition(Device.Text ?? ""));
         // Who has begun to write moves the caret himself.
         if (text != last)
             wantedCaret = -1;
@@ -124,6 +124,15 @@ static partial class ChatKeyboard
         });
         if (!isTaken || isThere && seconds > CARET_SETTLES || seconds > CARET_LIMIT)
             wantedCaret = -1;
+    }
+
+    /// <summary>The device counts letters, the server bytes.</summary>
+    static string Fitting(string text)
+    {
+        string fitting = Edited == Field.Message ? SocialUI.Fitting(last, text) : text;
+        if (fitting != text)
+            Try(() => Device.Text = fitting);
+        return fitting;
     }
 
     /// <summary>Right after they appear, some keyboards report the text with which they were opened twice.</summary>

@@ -5,7 +5,7 @@ namespace Orvane;
 // Where the player writes: the channel, to whom he whispers, the line, and the button that sends it.
 partial class ChatWindow
 {
-    const int LONGEST_NAME = 10, LONGEST_LINE = 89;
+    const int LONGEST_NAME = 10;
     const string MESSAGE = "chatInput", RECIPIENT = "chatWhisper";
 
     static readonly Color written = new(1, 0.95f, 0.88f), hint = new(0.62f, 0.6f, 0.56f);
@@ -95,7 +95,7 @@ partial class ChatWindow
         if (Gui.Event.Kind == GuiEventKind.Layout && !Gui.IsTyping)
             Gui.Focus(MESSAGE);
         Gui.NameNext(MESSAGE);
-        SocialUI.Draft = Gui.TextField(area, SocialUI.Draft, LONGEST_LINE, FieldText);
+        SocialUI.Draft = SocialUI.Fitting(SocialUI.Draft, Gui.TextField(area, SocialUI.Draft, 0, FieldText));
     }
 
     /// <summary>A tap puts the caret where it was made. Of a long line one sees the end.</summary>

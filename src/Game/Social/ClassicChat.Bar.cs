@@ -87,7 +87,7 @@ partial class ClassicChat
         if (Gui.Event.Kind == GuiEventKind.Layout && !Gui.IsTyping)
             Gui.Focus(MESSAGE);
         Gui.NameNext(MESSAGE);
-        SocialUI.Draft = Gui.TextField(message, SocialUI.Draft, 89, style);
+        SocialUI.Draft = SocialUI.Fitting(SocialUI.Draft, Gui.TextField(message, SocialUI.Draft, 0, style));
     }
 
     static void DrawLabels(in GuiStyle style)

@@ -18,6 +18,8 @@ sealed class GuildEditorWindow() : FixedWindow("geditor")
 
     public override bool IsOpen { get => GuildUI.IsCreating; set { } }
 
+    public override void Close() => GuildUI.CancelCreation();
+
     bool IsNameGood => name.Length >= 2 && !name.AsSpan().ContainsAnyExcept(letters);
 
     static readonly System.Buffers.SearchValues<char> letters =

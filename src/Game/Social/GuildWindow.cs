@@ -9,7 +9,6 @@ sealed partial class GuildWindow() : GameWindow(new("guild", 0.6f, 2.2f, "guild.
     const int GUILD = 0, MEMBERS = 1, UNION = 2;
 
     static readonly string[] pages = ["Guild", "Miembros", "Unión"];
-    static readonly Answers yesOrNo = new("Sí", "No", AreAlwaysWritten: true);
 
     static GuiStyle Header => Ui.Text(8, new(0.85f, 0.85f, 0.85f), TextAlign.MiddleLeft, bold: true) with { Clip = true };
     static GuiStyle Value => Ui.Text(9, Color.White, TextAlign.MiddleLeft) with { Clip = true };
@@ -154,5 +153,5 @@ sealed partial class GuildWindow() : GameWindow(new("guild", 0.6f, 2.2f, "guild.
             GuildUI.RequestAlliance(force: true);
     }
 
-    void Confirm(string text, Action ifYes) => Ask(new Question(text, ifYes, top: 0.22f) { Answers = yesOrNo });
+    void Confirm(string text, Action ifYes) => Ask(new Question(text, ifYes, top: 0.22f) { Answers = Answers.YesOrNo });
 }

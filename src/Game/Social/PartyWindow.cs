@@ -9,6 +9,7 @@ sealed class PartyWindow() : GameWindow(new("party", 0.6f, 2))
 
     static readonly Color leader = new(1, 0.5803922f, 0.08627451f), health = new(0.85f, 0.1f, 0.1f);
 
+    protected override bool IsFixture => true;
     public override bool IsOpen { get => SocialUI.Party.Count > 0; set { } }
 
     protected override Rect TitleBar => default;

@@ -77,7 +77,7 @@ partial class QuestWindow
         if (DrawButton(new(0, y, BUTTON_WIDTH, BUTTON_HEIGHT), "Completar", quest.MayComplete && !Payment.IsUnderWay))
             QuestUI.Complete(quest.Id);
         if (DrawButton(new(width - BUTTON_WIDTH, y, BUTTON_WIDTH, BUTTON_HEIGHT), "Abandonar"))
-            QuestUI.Abandon(quest.Id);
+            Ask(new($"¿Abandonar la quest \"{quest.Title}\"?\nPierdes lo que llevas hecho.", () => QuestUI.Abandon(quest.Id), top: 0.22f) { Answers = Answers.YesOrNo });
         return DrawLine(width, y + BUTTON_HEIGHT + 3);
     }
 

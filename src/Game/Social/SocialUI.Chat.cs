@@ -37,7 +37,7 @@ partial class SocialUI
             text = text.TrimStart('~', '@', '$');
         if (kind == ChatKind.System && HasSystemPane)
         {
-            AddSystem(text);
+            AddSystem(OneLine(text));
             return;
         }
 
@@ -50,6 +50,15 @@ partial class SocialUI
         if (!Typing)
             UnreadWhispers++;
     }
+
+    /// <summary>Or a line break would look like the next line, of whomever the speaker likes. Nothing changes its place.</summary>
+    static string OneLine(string text) => text.AsSpan().ContainsAnyInRange('\0', '\u001F') || text.AsSpan().ContainsAnyInRange('\u007F', '\u009F') || text.AsSpan().ContainsAnyInRange('\u2028', '\u2029')
+        ? string.Create(text.Length, text, static (shown, from) =>
+        {
+            for (int i = 0; i < from.Length; i++)
+                shown[i] = char.IsControl(from[i]) || from[i] is '\u2028' or '\u2029' ? ' ' : from[i];
+        })
+        : text;
 
     /// <summary>A line of the game itself.</summary>
     public static void AddSystem(string text)
@@ -107,7 +116,7 @@ partial class SocialUI
         HistoryChanges++;
     }
 
-    /// <summary>Whoever logs in next on this computer does not read what was whispered to another account.</summary>
+    /// <summary>Whoever logs in next on this computer neither reads what was whispered to another account nor speaks on its channel.</summary>
     static void ForgetHeroChat()
     {
         CloseInput();
@@ -115,6 +124,7 @@ partial class SocialUI
         if (historyOf == AutoReconnect.Account)
             return;
         ClearChat();
+        ResetChannels();
         historyOf = AutoReconnect.Account;
     }
 

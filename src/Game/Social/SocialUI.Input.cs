@@ -1,3 +1,4 @@
+using System.Text;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -61,6 +62,22 @@ partial class SocialUI
         SendRaw(isSlash ? text : Prefix + text);
         NetworkManager.ExpectReply();
     }
+
+    /// <summary>
+    /// As much of a line as leaves on the present channel, cut between characters: the field takes no more, so that nothing is lost on the way.
+    /// </summary>
+    public static string Fitting(string line)
+    {
+        int most = MOST_BYTES - (line.StartsWith('/') ? 0 : Prefix.Length);
+        if (Encoding.UTF8.GetByteCount(line) <= most)
+            return line;
+        Span<byte> field = stackalloc byte[most];
+        return Encoding.UTF8.GetString(field[..PacketBuilder.WriteUtf8(field, line)]);
+    }
+
+    /// <summary>The same after a key: a letter in the middle of a full line doesn't push the last one out.</summary>
+    internal static string Fitting(string before, string after) =>
+        Fitting(after) is var fitting && fitting != after && after.Length == before.Length + 1 && Fitting(before) == before ? before : fitting;
 
     /// <summary>How the server knows the channel.</summary>
     static string Prefix => IsGlobal ? "/post " : Speaking switch

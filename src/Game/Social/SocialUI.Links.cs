@@ -7,7 +7,7 @@ namespace Orvane;
 // two marks, and its name in brackets.
 partial class SocialUI
 {
-    const int MOST_LINKS = 3, MOST_TYPED_BYTES = 88, LONGEST_PAYLOAD = 64, LONGEST_NAME = 80;
+    const int MOST_LINKS = 3, LONGEST_PAYLOAD = 64, LONGEST_NAME = 80;
     const char PAYLOAD_START = '\u0001', PAYLOAD_END = '\u0002';
     const string TOKEN = "{i:";
 
@@ -22,7 +22,7 @@ partial class SocialUI
             return;
         }
         string gap = Draft.Length > 0 && Draft[^1] != ' ' ? " " : "", line = $"{Draft}{gap}{TOKEN}{slot.ToString(CultureInfo.InvariantCulture)}}}";
-        if (Encoding.UTF8.GetByteCount(line) > MOST_TYPED_BYTES)
+        if (Fitting(line) != line)
         {
             GameHud.ShowStatus("El mensaje es muy largo para agregar el ítem.");
             return;
@@ -44,7 +44,10 @@ partial class SocialUI
     static ChatLink[]? ExtractLinks(ref string text)
     {
         if (!text.AsSpan().ContainsAny(PAYLOAD_START, PAYLOAD_END))
+        {
+            text = OneLine(text);
             return null;
+        }
         var links = new List<ChatLink>();
         var shown = new StringBuilder(text.Length);
         int at = 0;
@@ -56,7 +59,7 @@ partial class SocialUI
             else if (c != PAYLOAD_END)
                 shown.Append(c);
         }
-        text = shown.ToString();
+        text = OneLine(shown.ToString());
         return links.Count > 0 ? [.. links] : null;
     }
 

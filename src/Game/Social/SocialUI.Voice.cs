@@ -7,7 +7,7 @@ partial class SocialUI
 {
     enum Voice { Idle, Listening, Stopping }
 
-    const int READY = 2, FAILED = 3, LONGEST_DRAFT = 89;
+    const int READY = 2, FAILED = 3;
     const double LONGEST_SPEECH = 60, LONGEST_WAIT = 8;
 
     static Voice voice;
@@ -116,9 +116,7 @@ partial class SocialUI
             GameHud.ShowStatus("No se entendió. Mantén 4 s y habla de nuevo.");
             return;
         }
-        string line = string.IsNullOrWhiteSpace(Draft) ? text : $"{Draft.TrimEnd()} {text}";
-        int length = Math.Min(line.Length, LONGEST_DRAFT);
-        Draft = line[..(length < line.Length && char.IsHighSurrogate(line[length - 1]) ? length - 1 : length)];
+        Draft = Fitting(string.IsNullOrWhiteSpace(Draft) ? text : $"{Draft.TrimEnd()} {text}");
         OpenInput();
     }
 

@@ -7,14 +7,14 @@ partial class GameWindow
 {
     Rect placed;
     Vector2 usualCorner;
-    int drawnFrame = -2;
+    int drawnFrame = -2, paintedAs;
     bool wasOpen;
     Question? question;
 
     /// <summary>Which of two windows was opened or pressed later: it lies in front.</summary>
     internal int RaisedAt { get; private set; }
 
-    static int raises;
+    static int raises, paints;
     static bool isPressKept;
 
     /// <summary>One GUI event. A window that throws is logged, and the others go on.</summary>
@@ -60,6 +60,27 @@ partial class GameWindow
         var offset = Memory.Offset * OffsetUnit;
         placed = WindowMemory.OnScreen(place.Area.Moved(offset.X, offset.Y));
         drawnFrame = Clock.Frame;
+        if (Gui.Event.IsRepaint)
+            paintedAs = ++paints;
+    }
+
+    /// <summary>The one that lies in front of all others and can be closed; null when there is none.</summary>
+    internal static GameWindow? Foremost()
+    {
+        GameWindow? found = null;
+        foreach (var window in known.Values)
+        {
+            if (!window.IsFixture && window.ScreenArea.Width > 0 && (found is null || window.paintedAs > found.paintedAs))
+                found = window;
+        }
+        return found;
+    }
+
+    /// <summary>By a key: what the window asks goes first, then the window itself.</summary>
+    internal void Dismiss()
+    {
+        if (!Refuse())
+            Close();
     }
 
     /// <summary>The frame lies over the content: it is painted later, but gets the pointer first.</summary>

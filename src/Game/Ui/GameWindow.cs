@@ -81,6 +81,9 @@ abstract partial class GameWindow
     protected virtual bool CanMove => true;
     protected virtual bool CanZoom => true;
 
+    /// <summary>A part of the HUD that nobody closes.</summary>
+    protected virtual bool IsFixture => false;
+
     /// <summary>Also gets the presses where it covers the joystick of the touch controls.</summary>
     protected virtual bool IsOverStick => false;
 
@@ -97,6 +100,9 @@ abstract partial class GameWindow
     protected void Ask(string text, Action ifYes, Action? ifNo = null, float top = 0.3f) => Ask(new(text, ifYes, ifNo, top));
 
     protected void Ask(Question? question) => this.question = question;
+
+    /// <summary>Answers what the window asks with "no"; false when it asks nothing.</summary>
+    protected virtual bool Refuse() => question?.Refuse() == true;
 
     /// <summary>A press there does not move the window that is being made.</summary>
     internal protected static void KeepStill(Rect area) => isPressKept |= Gui.Event.RawKind == GuiEventKind.Press && area.Contains(Gui.Event.Position);

@@ -3,7 +3,10 @@ using Orvane.Engine;
 namespace Orvane;
 
 /// <summary>The words on the two buttons. The classic look has pictures in their place, unless the words say more than those.</summary>
-readonly record struct Answers(string Yes, string No, bool AreAlwaysWritten = false);
+readonly record struct Answers(string Yes, string No, bool AreAlwaysWritten = false)
+{
+    public static Answers YesOrNo => new("Sí", "No", AreAlwaysWritten: true);
+}
 
 /// <summary>A question that the player answers with yes or no. <see cref="GameWindow"/> has its own way to ask one in front of itself.</summary>
 sealed class Question(string text, Action ifYes, Action? ifNo = null, float top = 0.3f)
@@ -47,6 +50,18 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
         asked.RemoveAll(static question => !question.IsOpen);
         if (asked.Count > 0)
             asked[0].Run();
+    }
+
+    /// <summary>The one that is seen, in the same way as <see cref="Refuse"/>.</summary>
+    internal static bool RefuseFirst() => asked.Find(static question => question.IsOpen)?.Refuse() == true;
+
+    /// <summary>Answers with "no"; false when nobody waits for an answer any longer.</summary>
+    internal bool Refuse()
+    {
+        if (!IsOpen)
+            return false;
+        End(ifNo);
+        return true;
     }
 
     /// <summary>One GUI event.</summary>
