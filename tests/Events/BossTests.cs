@@ -50,6 +50,27 @@ public sealed class BossTests
         Assert.True(server.Game.Shows("Sin bosses en esta pestaña"));
     }
 
+    [Theory]
+    [InlineData(720)]
+    [InlineData(412)]
+    public void Every_row_of_the_older_list_is_on_some_page(int height)
+    {
+        using var server = new QuietServer();
+        (Screen.Width, Screen.Height) = (height * 16 / 9, height);
+        Open(server);
+        string rows = string.Concat(Enumerable.Range(0, 25).Select(i => $"42 {0x41 + i:X2} {Zeros(18)}02 00 02 02 00 00 00 00 "));
+        server.Says($"C2 02 C1 ED 19 {rows}");
+        var seen = new HashSet<string>();
+        for (int page = 0; page < 9; page++)
+        {
+            server.Game.Frames(2);
+            seen.UnionWith(server.Game.Texts.Where(text => text is ['B', >= 'A' and <= 'Y']));
+            var window = GameHud.Windows.Bosses;
+            server.Game.Do(FormattableString.Invariant($"click in bosses {window.Area.Width - 19} {window.Area.Height - 10}"));
+        }
+        Assert.Equal(25, seen.Count);
+    }
+
     [Fact]
     public void Questions_keep_their_distance_and_come_sooner_when_something_should_have_happened()
     {

@@ -78,6 +78,22 @@ public sealed class EventTests
         Assert.Equal((true, false), (MapAttributes.IsWalkable(24, 76), MapAttributes.IsWalkable(23, 77)));
     }
 
+    [Fact]
+    public void A_long_list_of_invaders_scrolls()
+    {
+        using var server = Begin();
+        string groups = string.Concat(Enumerable.Range(0, 25).Select(i => $"42 {0x41 + i:X2} {string.Concat(Enumerable.Repeat("00 ", 18))}02 00 01 00 05 00 05 00 "));
+        server.Says($"C2 02 C1 EE 19 {groups}");
+        server.Game.Frames(2);
+        server.Game.Click("D");
+        server.Game.Frames(2);
+        Assert.True(server.Game.Shows("BA"));
+        Assert.False(server.Game.Shows("BY"));
+        server.Game.Do("wheel -99 640 360");
+        server.Game.Frame();
+        Assert.True(server.Game.Shows("BY"));
+    }
+
     static QuietServer Begin()
     {
         var server = new QuietServer();

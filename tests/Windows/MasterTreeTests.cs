@@ -45,4 +45,24 @@ public sealed class MasterTreeTests
         static bool IsUsable(int number) => MasterTreeUI.IsUsable(MasterTreeUI.Skills.Find(skill => skill.Number == number));
         static string Word(int number) => $"{number & 255:X2} {number >> 8:X2}";
     }
+
+    [Fact]
+    public void The_button_that_raises_a_skill_stays_under_the_finger()
+    {
+        using var server = new QuietServer();
+        SampleTables.Make(new(CharacterModelFactory.ConvertedAssetsRoot), 7);
+        AssetPaths.Forget();
+        GameStateManager.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = 4 });
+        var skill = MasterTreeUI.Skills.Find(static skill => skill.Number == FIRST_RANK);
+        server.Game.Do("open master");
+        server.Game.Do(FormattableString.Invariant($"click in master {11 + 210 * skill.Group + 49 * skill.Column + 25} 75"));
+        server.Game.Frame();
+        var before = Button();
+        server.Says("C1 1C F3 52 01 00 07 00 00 00 00 00 2C 01 00 00 01 00 00 00 00 00 10 41 00 00 20 41");
+        server.Game.Frame();
+        Assert.True(server.Game.Shows("Siguiente nivel:"));
+        Assert.Equal(before, Button());
+
+        Rect Button() => server.Game.Drawn.First(static item => item.Text == "Subir +1").Visible;
+    }
 }

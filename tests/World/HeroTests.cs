@@ -44,6 +44,38 @@ public sealed class HeroTests
         Assert.False(hero.IsWalkingPath);
     }
 
+    [Theory]
+    // how far away the chosen monster is, whom the button attacks
+    [InlineData(8, 1)]
+    [InlineData(14, 2)]
+    public void The_attack_button_leaves_what_is_far_behind(int away, int attacked)
+    {
+        using var game = new RunningGame("GameScene");
+        using var map = new SmallMap();
+        MapLoader.Load(0);
+        var hero = PlayerController.LocalInstance!;
+        hero.TeleportToTile(40, 30);
+        var chosen = Stand(1, 40 + away);
+        var near = Stand(2, 42);
+        GameManager.Instance!.SetTarget(chosen);
+        TouchControls.AttackNearest(basic: true);
+        Assert.Equal(attacked, hero.AttackTargetId);
+
+        // A player is let go as soon as nobody wants to kill players any more.
+        near.IsMonster = false;
+        hero.Attack(near);
+        game.Frame();
+        Assert.False(hero.HasAttackTarget);
+
+        static NetEntity Stand(int id, int x)
+        {
+            var one = new SceneObject($"{id}").Add<NetEntity>();
+            (one.ServerId, one.IsMonster) = (id, true);
+            one.PlaceAt(x, 30);
+            return one;
+        }
+    }
+
     [Fact]
     public void Who_lost_the_connection_in_death_is_alive_when_back()
     {

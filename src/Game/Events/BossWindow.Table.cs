@@ -6,21 +6,26 @@ namespace Orvane;
 partial class BossWindow
 {
     const float ROW = 12, FIRST_ROW = 22;
-    const int PAGE = 20, LEAST_ROWS = 3;
+    const int MOST_ROWS = 20, LEAST_ROWS = 3;
     const double PATIENCE = 5;
 
     static readonly Color heading = new(1, 0.78f, 0.3f), alive = new(0.47f, 1, 0.55f);
 
     int page;
 
+    /// <summary>How many rows a page has: as many as can be seen.</summary>
+    int pageRows = MOST_ROWS;
+
     static int RowCount => QelUI.BossRows?.Count ?? 0;
-    static int Pages => (RowCount + PAGE - 1) / PAGE;
+    int Pages => (RowCount + pageRows - 1) / pageRows;
 
     WindowPlace TablePlace(float scale)
     {
+        const float frame = 52;
+        float width = MathF.Min(Screen.Width / scale - 20, 330), highest = Screen.Height / scale - 80;
+        pageRows = Math.Clamp((int)((highest - frame) / ROW), 1, MOST_ROWS);
         page = Math.Clamp(page, 0, Math.Max(0, Pages - 1));
-        float width = MathF.Min(Screen.Width / scale - 20, 330);
-        float height = MathF.Min(54 + ROW * (Math.Max(Math.Min(PAGE, RowCount - PAGE * page), LEAST_ROWS) + 1), Screen.Height / scale - 80);
+        float height = MathF.Min(frame + 2 + ROW * (Math.Max(Math.Min(pageRows, RowCount - pageRows * page), LEAST_ROWS) + 1), highest);
         return new(Screen.Width - (width + 60) * scale, 30 * scale, width, height, scale);
     }
 
@@ -54,7 +59,7 @@ partial class BossWindow
     void DrawRows(List<QelUI.BossRow> rows, float map, float state)
     {
         float top = FIRST_ROW + ROW + 2;
-        for (int i = PAGE * page; i < Math.Min(rows.Count, PAGE * (page + 1)) && top + ROW <= Area.Height - 16; i++, top += ROW)
+        for (int i = pageRows * page; i < Math.Min(rows.Count, pageRows * (page + 1)); i++, top += ROW)
         {
             var row = rows[i];
             Gui.Label(new(8, top, map - 8, ROW), row.Name, Ui.Text(7, Color.White) with { Clip = true });

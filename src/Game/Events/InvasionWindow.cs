@@ -10,6 +10,8 @@ sealed class InvasionWindow() : EventWindow("invasion")
 
     static readonly Color heading = new(1, 0.78f, 0.3f);
 
+    readonly Scroller list = new();
+
     public override bool IsOpen => EventUI.ShownInvasion is not null;
 
     public override void Close() => EventUI.ShownInvasion = null;
@@ -26,8 +28,7 @@ sealed class InvasionWindow() : EventWindow("invasion")
     {
         float dp = Ui.ScreenDp, button = EventLook.ButtonHeight;
         EventLook.Panel(Area, 0.82f);
-        if (Gui.Event.IsRepaint)
-            DrawGroups(EventUI.ShownInvasion!, 34 * dp, Area.Height - button - 8);
+        DrawGroups(EventUI.ShownInvasion!, 34 * dp, Area.Height - button - 12);
         if (EventLook.Button(new(Area.Width / 2 - 70 * dp, Area.Height - button - 8, 140 * dp, button), "Cerrar"))
             Close();
     }
@@ -43,20 +44,27 @@ sealed class InvasionWindow() : EventWindow("invasion")
         Cell(4, y, "Muertos", heading);
         if (invasion.Groups.Count == 0)
             Gui.Label(new(10, y + row, Area.Width - 20, row), EventUI.KnowsInvaders ? "Sin datos de esta invasión." : "Consultando...", EventLook.Text(7, Color.White, TextAlign.MiddleLeft));
-        foreach (var group in invasion.Groups)
+
+        list.Begin(new(0, y + row, Area.Width, end - y - row), row * invasion.Groups.Count);
+        list.Drag();
+        for (int i = 0; i < invasion.Groups.Count; i++)
         {
-            y += row;
-            if (y + row > end)
-                break;
-            Cell(0, y, group.Name, Color.White);
-            Cell(1, y, MapNames.Of(group.Map), Color.White);
-            if (group.X < 0)
-                Cell(2, y, "-", Color.White);
-            else
-                Cell(2, y, $"{group.X},{group.Y}", Color.White);
-            Cell(3, y, $"{group.Alive}", Color.White);
-            Cell(4, y, $"{group.Total - group.Alive}", Color.White);
+            if (list.Shows(new(0, row * i, Area.Width, row)))
+                DrawGroup(invasion.Groups[i], row * i);
         }
+        list.End();
+    }
+
+    void DrawGroup(in EventUI.Invaders group, float y)
+    {
+        Cell(0, y, group.Name, Color.White);
+        Cell(1, y, MapNames.Of(group.Map), Color.White);
+        if (group.X < 0)
+            Cell(2, y, "-", Color.White);
+        else
+            Cell(2, y, $"{group.X},{group.Y}", Color.White);
+        Cell(3, y, $"{group.Alive}", Color.White);
+        Cell(4, y, $"{group.Total - group.Alive}", Color.White);
     }
 
     void Cell(int column, float y, Caption text, Color color)

@@ -6,7 +6,7 @@ partial class TouchControls
 {
     const int REACH = 10, CYCLED_SKILLS = 9;
 
-    /// <summary>Attacks the chosen target or else the nearest one, with the chosen skill or the plain hit.</summary>
+    /// <summary>Attacks the chosen target, or the nearest one when that is far away, with the chosen skill or the plain hit.</summary>
     public static void AttackNearest(bool basic)
     {
         if (PlayerController.LocalInstance is not { } hero)
@@ -21,7 +21,8 @@ partial class TouchControls
             return;
         }
 
-        var target = manager?.CurrentTarget is { } chosen && IsTarget(chosen) ? chosen : FindNearest(hero);
+        var chosen = manager?.CurrentTarget is { } last && IsTarget(last) ? last : null;
+        var target = chosen is not null && Distance(hero, chosen) <= REACH ? chosen : FindNearest(hero) ?? chosen;
         if (target is not null)
             manager?.SetTarget(target);
         else if (basic || !hero.CastAreaSkillInPlace())
@@ -49,12 +50,14 @@ partial class TouchControls
         {
             if (!IsTarget(figure))
                 continue;
-            int distance = Math.Max(Math.Abs(figure.TileX - hero.TileX), Math.Abs(figure.TileY - hero.TileY));
+            int distance = Distance(hero, figure);
             if (distance < nearest)
                 (nearest, found) = (distance, figure);
         }
         return found;
     }
+
+    static int Distance(GameEntity from, GameEntity to) => Math.Max(Math.Abs(from.TileX - to.TileX), Math.Abs(from.TileY - to.TileY));
 
     static bool IsTarget(GameEntity figure) =>
         figure is { IsHero: false, IsDead: false } && figure.Alive() && (figure.IsMonster || figure.IsPlayer && MobileHud.PlayersAttackable);

@@ -6,6 +6,7 @@ namespace Orvane;
 partial class MasterTreeWindow
 {
     const float TIP_WIDTH = 124, MARGIN = 4, GAP = 2, LOWEST_PART = 40;
+    const string NEXT = "Siguiente nivel:";
 
     readonly List<string> lines = [];
     (int Skill, int Changes) written = (NONE, -1);
@@ -23,6 +24,9 @@ partial class MasterTreeWindow
         var panel = new Rect(node.Right > 508 ? node.X - TIP_WIDTH - MARGIN : 508, 40, TIP_WIDTH, 2 * MARGIN + LOWEST_PART);
         foreach (string text in lines)
             panel.Height += style.HeightOf(text, TIP_WIDTH - 2 * MARGIN) + GAP;
+        // The first level brings two lines more. The button stays where the finger is.
+        if (lines.Count > 2 && MasterTreeUI.Progress(skill.Number).Level == 0 && skill.MaxLevel > 1)
+            panel.Height += style.HeightOf(NEXT, TIP_WIDTH - 2 * MARGIN) + style.HeightOf(lines[2], TIP_WIDTH - 2 * MARGIN) + 2 * GAP;
         using var pane = Pane.Begin("tip", panel);
         Gui.Fill(panel, new(0, 0, 0, 0.85f));
         Flat.Border(panel, gold.WithAlpha(0.6f), 0.7f);
@@ -70,7 +74,7 @@ partial class MasterTreeWindow
             : MasterTreeUI.Format(tip.Effect, now.Level == 0 ? skill.First : now.Value));
         if (now.Level > 0 && now.Level < skill.MaxLevel)
         {
-            lines.Add("Siguiente nivel:");
+            lines.Add(NEXT);
             lines.Add(MasterTreeUI.Format(tip.Effect, now.Next));
         }
         if (now.Level < skill.MaxLevel)
