@@ -120,25 +120,53 @@ readonly record struct Section
     }
 
     /// <summary>The value that a list of [hour, value] gives for this hour of the day; it runs on over midnight.</summary>
-    public float ByHour(string key, float otherwise)
+    public float ByHour(string key, float otherwise) => List(key) is { } list ? AtThisHour(list, otherwise) : otherwise;
+
+    /// <summary>The same with a course of the day that holds where none is set.</summary>
+    public float ByHour(string key, params ReadOnlySpan<(float Hour, float Value)> otherwise)
     {
-        if (List(key) is not { } list)
-            return otherwise;
-        float hour = DayAndNight.Hour;
-        // The nearest points before and after this hour; over midnight a day lies between.
-        (float Distance, float Value) before = (float.MaxValue, otherwise), after = before;
+        if (List(key) is { } list)
+            return AtThisHour(list, 0);
+        var day = new Day(0);
+        foreach (var (hour, value) in otherwise)
+            day.Add(hour, value);
+        return day.Value;
+    }
+
+    static float AtThisHour(List<object?> list, float otherwise)
+    {
+        var day = new Day(otherwise);
         foreach (object? entry in list)
         {
-            if (entry is not List<object?> { Count: >= 2 } pair || pair[0] is not double at || pair[1] is not double value)
-                continue;
-            float ahead = Maths.Repeat((float)at - hour, 24), behind = Maths.Repeat(hour - (float)at, 24);
-            if (behind < before.Distance)
-                before = (behind, (float)value);
-            if (ahead < after.Distance)
-                after = (ahead, (float)value);
+            if (entry is List<object?> { Count: >= 2 } pair && pair[0] is double hour && pair[1] is double value)
+                day.Add((float)hour, (float)value);
         }
-        float length = before.Distance + after.Distance;
-        return length > 0 ? before.Value + (after.Value - before.Value) * (before.Distance / length) : before.Value;
+        return day.Value;
+    }
+
+    /// <summary>Keeps the nearest points before and after this hour; over midnight a day lies between.</summary>
+    struct Day(float otherwise)
+    {
+        readonly float now = DayAndNight.Hour;
+        (float Distance, float Value) before = (float.MaxValue, otherwise), after = (float.MaxValue, otherwise);
+
+        public void Add(float hour, float value)
+        {
+            float ahead = Maths.Repeat(hour - now, 24), behind = Maths.Repeat(now - hour, 24);
+            if (behind < before.Distance)
+                before = (behind, value);
+            if (ahead < after.Distance)
+                after = (ahead, value);
+        }
+
+        public readonly float Value
+        {
+            get
+            {
+                float length = before.Distance + after.Distance;
+                return length > 0 ? before.Value + (after.Value - before.Value) * (before.Distance / length) : before.Value;
+            }
+        }
     }
 
     static Section Kept(Dictionary<string, object?>? values) => new(values, values is not null);

@@ -21,7 +21,9 @@ static partial class EffectArt
         Save(assets, "lightmarks", Shine((x, y) => Glare(new(255, 170, 70), Star(x, y, 4, 0.125f, 0.8f) + 0.5f * MathF.Pow(Near(x, y), 2))));
 
         Save(assets, "Thunder01", Discharge(new(90, 140, 255), 9, seed));
-        for (int i = 1; i <= 3; i++)
+        // The first one also strikes from the sky in storms.
+        Save(assets, "lighting_mega01", Strike(new(150, 190, 255), seed + 7));
+        for (int i = 2; i <= 3; i++)
             Save(assets, $"lighting_mega0{i}", Discharge(new(150, 190, 255), 4, seed + i * 7));
         Save(assets, "lightning2", Strike(new(120, 160, 255), seed + 3));
 

@@ -31,15 +31,17 @@ static partial class EffectArt
         Save(assets, "mist01", Puff(2, 0.7f, seed + 5));
         Save(assets, "clud64", Puff(4, 0.9f, seed + 6));
         Save(assets, "wind01", Streak((along, across) => Grey(0.7f * Ghost(along, across, seed + 7) * MathF.Sin(along * MathF.PI))));
-        Save(assets, "Object9/sand01", Puff(7, 1, seed + 8));
-        Save(assets, "Object9/sand02", Puff(3, 0.8f, seed + 9));
+        Save(assets, "Object9/sand01", BlownSand(3, 5, 2.4f, seed + 8));
+        Save(assets, "Object9/sand02", BlownSand(4, 6, 3.4f, seed + 9));
         Save(assets, "Object39/k_effect_01", Shine((x, y) => Glare(new(120, 220, 190), EnergyBall(x, y))));
         Save(assets, "ring_of_gradation", Shine((x, y) => Grey(Ring(x, y, 0.82f, 0.08f) + 0.4f * Ring(x, y, 0.6f, 0.08f) + 0.2f * Ring(x, y, 0.38f, 0.08f))));
         Save(assets, "hole", Shine((x, y) => Glare(new(150, 60, 230), Ring(x, y, 0.7f, 0.25f) * (0.6f + 0.6f * Rays(x, y, 5, Near(x, y) * 0.8f, 2)))));
         assets.Write("Effect/ground_smoke.tga", Tga.WithAlpha(Picture.Paint(SIDE, SIDE, (u, v) =>
         {
             float near = Near(u * 2 - 1, v * 2 - 1), lump = Noise.Clouds(u, v, 4, seed + 11, 4);
-            return new(0.82f, 0.76f, 0.66f, Rise(0.05f, 0.9f, near * (0.4f + 1.1f * lump)) * 0.8f);
+            // Its lumps are lit, or it would vanish over ground of its own colour.
+            float light = 0.58f + 0.62f * Noise.Clouds(u + 0.03f, v + 0.05f, 4, seed + 11, 4);
+            return new(light, light * 0.98f, light * 0.95f, Rise(0.05f, 0.9f, near * (0.4f + 1.1f * lump)) * 0.8f);
         })));
         Save(assets, "vazezamoon", Moon(seed));
 
@@ -57,6 +59,13 @@ static partial class EffectArt
         canvas.Polygon(dark, new(3, 29), new(6, 14), new(18, 5), new(29, 3), new(27, 15), new(18, 26));
         canvas.Polygon(light, new(6, 26), new(8, 15), new(18, 7), new(27, 5));
         canvas.Line(dark, 1.4f, new(2, 30), new(26, 6));
+    });
+
+    /// <summary>Thin sand in long streaks, mostly nothing: it is laid over the whole view, and repeats.</summary>
+    static Picture BlownSand(int across, int flat, float sparse, int seed) => Picture.Paint(256, 256, (u, v) =>
+    {
+        float bend = Noise.Smooth(u, v, 3, seed) * 0.1f, streak = Noise.Clouds(u, (v + bend) * flat, across, seed + 1, 4), patch = Noise.Clouds(u, v, 3, seed + 2, 2);
+        return new(new Vector3(0.62f * MathF.Pow(streak, sparse) * Rise(0.3f, 0.75f, patch)), 1);
     });
 
     static Picture Feather() => Picture.Draw(16, 16, canvas =>
@@ -78,12 +87,13 @@ static partial class EffectArt
 
     static float Splash(float x, float y) => Rays(x, MathF.Max(y + 0.7f, 0.01f), 6, 0, 6) * Rise(1, 0.4f, MathF.Sqrt(x * x + (y + 0.7f) * (y + 0.7f))) * Rise(-0.75f, -0.6f, y);
 
-    /// <summary>A pale disc with seas and a soft halo.</summary>
-    static Picture Moon(int seed) => Shine(256, 256, (x, y) =>
+    /// <summary>A pale disc with seas. It fills the whole height and the middle half of the width.</summary>
+    static Picture Moon(int seed) => Shine(512, 256, (x, y) =>
     {
-        float far = MathF.Sqrt(x * x + y * y), disc = Rise(0.73f, 0.7f, far), seas = Noise.Clouds(x * 0.4f + 0.5f, y * 0.4f + 0.5f, 5, seed + 13, 5);
-        var (near, _, id) = Noise.Cells(x * 0.4f + 0.5f, y * 0.4f + 0.5f, 11, seed + 14);
+        x *= 2;
+        float far = MathF.Sqrt(x * x + y * y), disc = Rise(0.99f, 0.95f, far), seas = Noise.Clouds(x * 0.28f + 0.5f, y * 0.28f + 0.5f, 5, seed + 13, 5);
+        var (near, _, id) = Noise.Cells(x * 0.28f + 0.5f, y * 0.28f + 0.5f, 11, seed + 14);
         float wide = 0.06f + 0.3f * id * id, crater = Rise(wide * 1.5f, wide, near) * 0.07f - Rise(wide, wide * 0.6f, near) * 0.1f;
-        return new Vector3(0.93f, 0.95f, 1) * (disc * (0.62f + 0.55f * Rise(0.3f, 0.62f, seas) * 0.6f + crater) * (1 - 0.25f * far) + 0.22f * MathF.Pow(MathF.Max(1 - far, 0), 1.5f));
+        return new Vector3(0.93f, 0.95f, 1) * (disc * (0.62f + 0.33f * Rise(0.3f, 0.62f, seas) + crater) * (1 - 0.18f * far));
     });
 }

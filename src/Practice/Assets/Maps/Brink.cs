@@ -4,9 +4,9 @@ namespace Orvane.Practice;
 
 /// <summary>
 /// Builds what is seen where ground ends over an abyss: the rock below its edge. Corners of tiles are asked for by their numbers and
-/// answered in the space of the model; the shelf says how far the rock reaches beyond them, so that the edge needn't follow the tiles.
+/// answered in the space of the model.
 /// </summary>
-sealed class Brink(Sculptor sculptor, Func<int, int, bool> isGround, Func<int, int, Vector3> corner, int seed, Func<int, int, Vector2>? shelf = null)
+sealed class Brink(Sculptor sculptor, Func<int, int, bool> isGround, Func<int, int, Vector3> corner, int seed)
 {
     /// <summary>A ledge of the rock: how deep it lies, and how far the rock stands out there or falls back.</summary>
     public readonly record struct Ledge(float Depth, float Out);
@@ -46,9 +46,9 @@ sealed class Brink(Sculptor sculptor, Func<int, int, bool> isGround, Func<int, i
     Vector3 Rock(Vector3 top, int x, int y, int level, Ledge ledge, Vector2? middle)
     {
         float Uneven(int what) => Noise.Random(x * 8 + what, y, seed + level) - 0.5f;
-        var place = new Vector2(top.X, top.Y) + (shelf?.Invoke(x, y) ?? default);
+        var place = new Vector2(top.X, top.Y);
         var way = middle is { } centre ? (place - centre) * ledge.Out : Outwards(x, y) * ledge.Out;
-        float rough = middle is null ? 44 : 60;
+        float rough = MathF.Min(middle is null ? 44 : 60, ledge.Depth);
         return new(place + way + new Vector2(Uneven(0), Uneven(1)) * rough, top.Z - ledge.Depth * (1 + 0.5f * Uneven(2)));
     }
 

@@ -15,7 +15,7 @@ static class DesertMap
     [
         ("GiantBones01", 1), ("DesertLamp01", 4), ("GiantBones02", 5), ("DesertLamp02", 7), ("Palm01", 10), ("Palm02", 11), ("DesertTent01", 12), ("Obelisk01", 13), ("Colossus01", 14),
         ("RockArch01", 15), ("DesertColumn01", 16), ("DesertColumn02", 17), ("Jar01", 18), ("Stone04", 19), ("Stone02", 20), ("Carriage01", 21), ("TreasureDrum01", 22), ("TreasureChest01", 23),
-        ("Grass08", 24), ("Grass04", 25), ("Sign01", 26), ("Mesa01", 39), ("Mesa02", 40), ("PoseBox01#humo", 60), ("Bonfire01", 61), ("Mesa03", 80),
+        ("Grass08", 24), ("Grass04", 25), ("Sign01", 26), ("SandRock01", 27), ("SandRock02", 28), ("Mesa01", 39), ("Mesa02", 40), ("PoseBox01#humo", 60), ("Bonfire01", 61), ("Mesa03", 80),
     ];
 
     static readonly Vector2 camp = new(128, 36), colossus = new(113, 55), bones = new(148, 66), abyss = new(95, 146), oasis = new(142, 158), temple = new(122, 190);
@@ -39,7 +39,7 @@ static class DesertMap
         map.Cover(GroundArt.CLIFF, (x, y) => Scatter.Fade(MathF.Abs(Scatter.ToPath(x, y, canyon) - 6), 1.2f, 2.6f) * InCanyon(x, y));
         map.Cover(GroundArt.MOSS, (x, y) => MathF.Max(Scatter.Fade(ToRoad(x, y), 1.45f, 2.8f), Scatter.Fade(Vector2.Distance(new(x, y), temple), 7, 10)));
         map.Cover(GroundArt.WATER, (x, y) => Pool(x, y));
-        map.Light((x, y) => new Vector3(0.8f, 0.74f, 0.65f) * (0.92f + 0.16f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
+        map.Light((x, y) => new Vector3(0.74f, 0.69f, 0.61f) * (0.92f + 0.16f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
         map.Hole((x, y) => InAbyss(x, y, seed));
         map.Block((x, y) => Rim(x, y) > 0.12f || Pool(x, y) > 0.4f || InCanyon(x, y) > 0 && Scatter.ToPath(x, y, canyon) is > 4.6f and < 14);
         map.Safe((int)camp.X - 9, (int)camp.Y - 11, (int)camp.X + 9, (int)camp.Y + 7);
@@ -54,8 +54,8 @@ static class DesertMap
 
     static Picture Paint(byte tile, int seed) => tile switch
     {
-        GroundArt.GRASS => Surfaces.Sand(new(196, 160, 112), 12, 1, seed),
-        GroundArt.PLAZA => Surfaces.Sand(new(176, 138, 94), 20, 0.4f, seed),
+        GroundArt.GRASS => Surfaces.Sand(new(186, 148, 102), 12, 1, seed),
+        GroundArt.PLAZA => Surfaces.Sand(new(168, 130, 88), 20, 0.4f, seed),
         GroundArt.MOSS => Surfaces.Earth(new(150, 118, 84), new(184, 160, 126), 0.5f, seed),
         GroundArt.CLIFF => Surfaces.Strata(new(170, 120, 82), 6, seed),
         _ => GroundArt.Paint(tile, seed),
@@ -80,10 +80,8 @@ static class DesertMap
     /// <summary>Below 1 it is in the abyss, if its edge were smooth.</summary>
     static float ToAbyss(float x, float y) => ((new Vector2(x, y) - abyss) / new Vector2(17, 13)).Length();
 
-    static bool InAbyss(int x, int y, int seed) => Depth(x + 0.5f, y + 0.5f, seed) > 0;
+    static bool InAbyss(int x, int y, int seed) => ToAbyss(x + 0.5f, y + 0.5f) < 0.8f + 0.4f * Noise.Clouds((x + 0.5f) / 256, (y + 0.5f) / 256, 26, seed + 3, 2);
 
-    /// <summary>Above 0 in the abyss; it grows by about 1 in 15 tiles.</summary>
-    static float Depth(float x, float y, int seed) => 0.8f + 0.4f * Noise.Clouds(x / 256, y / 256, 26, seed + 3, 2) - ToAbyss(x, y);
 
     static float Height(float x, float y, int seed)
     {
@@ -200,18 +198,24 @@ static class DesertMap
         sculptor.Model.Skeleton.Add("base", null, default);
         Vector3 Corner(int x, int y) => new((x - abyss.X) * 100, (y - abyss.Y) * 100, map.HeightAt(x, y));
         bool IsGround(int x, int y) => Vector2.Distance(new(x, y), abyss) > 30 || !InAbyss(x, y, seed);
-        Vector2 Shelf(int x, int y)
-        {
-            // As far as it takes to where the abyss is truly deep: the edge then runs smoothly past the corners of the tiles.
-            const float STEP = 0.25f, DEEP = 0.055f;
-            var ahead = Vector2.Normalize(new(Depth(x + STEP, y, seed) - Depth(x - STEP, y, seed), Depth(x, y + STEP, seed) - Depth(x, y - STEP, seed)));
-            float way = 0;
-            while (way < 2 && Depth(x + ahead.X * way, y + ahead.Y * way, seed) < DEEP)
-                way += STEP;
-            return ahead * way * 100;
-        }
-        new Brink(sculptor, IsGround, Corner, seed, Shelf).Build(Scenery.ABYSS, 700, [new(12, 0), new(130, -10), new(190, 30), new(420, 10), new(500, 50), new(900, 30), new(1500, 60)]);
+        new Brink(sculptor, IsGround, Corner, seed).Build(Scenery.ABYSS, 700, [new(40, 16), new(130, -10), new(190, 30), new(420, 10), new(500, 50), new(900, 30), new(1500, 60)]);
         map.Place("Abismo", 81, sculptor.Model, new(abyss * 100, 0));
+        Rubble(map, IsGround, seed);
+    }
+
+    /// <summary>Broken rock lies along the edge, which would otherwise follow the tiles.</summary>
+    static void Rubble(Landscape map, Func<int, int, bool> isGround, int seed)
+    {
+        for (int y = (int)abyss.Y - 20; y < abyss.Y + 20; y++)
+        {
+            for (int x = (int)abyss.X - 24; x < abyss.X + 24; x++)
+            {
+                int around = (isGround(x, y) ? 1 : 0) + (isGround(x - 1, y) ? 1 : 0) + (isGround(x, y - 1) ? 1 : 0) + (isGround(x - 1, y - 1) ? 1 : 0);
+                float Dice(int what) => Noise.Random(x * 4 + what, y, seed);
+                if (around is > 0 and < 4)
+                    map.Place(Dice(0) < 0.5f ? "SandRock01" : "SandRock02", x + Dice(1) * 0.3f, y + Dice(2) * 0.3f, Dice(3) * 360, 0.9f + 0.5f * Dice(2), lift: -16);
+            }
+        }
     }
 
     static void Growth(Landscape map, int seed)

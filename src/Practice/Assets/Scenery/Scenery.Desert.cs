@@ -28,6 +28,8 @@ static partial class Scenery
         Shape("DesertColumn01", s => Column(s, 300)),
         Shape("DesertColumn02", s => { Column(s, 130); s.At(150, 30, 26, turnZ: 20, turnY: 90); Column(s, 170); s.At(); }),
         Shape("Jar01", Jars),
+        Shape("SandRock01", s => { SandRock(s, new(78, 60, 44), 11); s.At(60, 24, -6); SandRock(s, new(44, 40, 30), 12); s.At(); }),
+        Shape("SandRock02", s => { SandRock(s, new(66, 74, 36), 13); s.At(-52, 30, -4); SandRock(s, new(50, 38, 26), 14); s.At(); }),
     ];
 
     static void DesertTextures(Action<string, Picture> save, Action<string, Picture> both, int seed)
@@ -181,7 +183,7 @@ static partial class Scenery
     static void RockArch(Sculptor s)
     {
         s.At(turnZ: 90).Rough(44, 150, 8).Cover(SANDSTONE, 330);
-        s.Loft(10, new(new(0, -360, -60), 170, 190), new(new(0, -330, 150), 130, 130), new(new(0, -250, 340), 120, 112), new(new(0, -110, 470), 120, 100), new(new(0, 60, 500), 112, 90), new(new(0, 230, 400), 116, 100), new(new(0, 320, 210), 130, 120), new(new(0, 350, -60), 180, 170));
+        s.Loft(10, new(new(0, -400, -60), 120, 170), new(new(0, -380, 150), 86, 110), new(new(0, -290, 370), 74, 90), new(new(0, -130, 510), 72, 78), new(new(0, 60, 540), 68, 72), new(new(0, 250, 430), 72, 84), new(new(0, 360, 220), 84, 104), new(new(0, 396, -60), 120, 160));
         s.At();
         s.Rough(0);
     }

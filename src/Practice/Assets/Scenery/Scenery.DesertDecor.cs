@@ -137,9 +137,6 @@ static partial class Scenery
     static void Tumbleweed(Sculptor s, float radius)
     {
         var centre = new Vector3(0, 0, radius);
-        s.Rough(radius * 0.12f, radius, 3).Paint(TWIGS, new(0, 0, 2, 1)).Ball(centre, new(radius * 0.96f), 9, 6).Ball(centre, new(radius * 0.66f), 8, 5).Rough(0);
-        for (int i = 0; i < 3; i++)
-            s.At(0, 0, radius, i * 60, 30 * i).Sheet(new(-radius, 0, -radius), new(radius, 0, -radius), new(radius, 0, radius), new(-radius, 0, radius));
-        s.At();
+        s.Rough(radius * 0.12f, radius, 3).Paint(TWIGS, new(0, 0, 2, 1)).Ball(centre, new(radius * 0.98f), 10, 7).At(0, 0, radius, 40, 70).Ball(default, new(radius * 0.86f), 9, 6).Ball(default, new(radius * 0.6f), 8, 5).At().Rough(0);
     }
 }

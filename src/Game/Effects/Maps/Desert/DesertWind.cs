@@ -1,7 +1,108 @@
+using System.Runtime.InteropServices;
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>Blowing sand, dust and heat.</summary>
+/// <summary>The wind of the desert: gusts come and go, and drive low sand before them.</summary>
 sealed class DesertWind : Ambience
 {
-    protected override Section Wish => Section.None;
+    record struct Puff(GamePoint Place, GamePoint Speed, int Life, int FullLife, float Size, float Turn, float Spins);
+
+    const int MOST = 48;
+
+    readonly List<Puff> puffs = new(MOST);
+    float nextGust, gustEnds;
+
+    /// <summary>How far it carries what is light in one tick, while it blows evenly.</summary>
+    public static GamePoint Steady { get; private set; }
+
+    /// <summary>0 between gusts, 1 at their height. A storm is one long gust.</summary>
+    public static float Gust { get; private set; }
+
+    /// <summary>How many times stronger than evenly it blows now.</summary>
+    public static float Force { get; private set; } = 1;
+
+    protected override Section Wish => Section.On("desert");
+
+    protected override void Enter()
+    {
+        DesertSand.Load();
+        nextGust = Now + Real(4, 10);
+    }
+
+    protected override void Leave()
+    {
+        (Steady, Gust, Force) = (default, 0, 1);
+        puffs.Clear();
+    }
+
+    public override void Tick()
+    {
+        const float RISES = 0.024f, FALLS = 0.012f;
+        var (wind, gusts) = (Settings.Part("wind"), Settings.Part("gusts"));
+        var (sine, cosine) = MathF.SinCos(wind.Number("dir", 200) * Maths.DegreesToRadians);
+        Steady = new GamePoint(cosine, sine, 0) * wind.Number("speed", 3);
+        if (gusts.IsOn)
+        {
+            if (Now >= nextGust)
+                BeginGust(gusts);
+            bool blows = Now < gustEnds || PassingStorm.Strength > 0.5f;
+            Gust = Maths.MoveTowards(Gust, blows ? 1 : 0, blows ? RISES : FALLS);
+        }
+        else
+        {
+            Gust = 0;
+        }
+        Force = 1 + Gust * gusts.Number("windBoost", 2.5f) + PassingStorm.Strength * Settings.Part("storm").Number("wind", 2);
+        DriveSand(gusts);
+    }
+
+    public override void Draw()
+    {
+        const float UNSEEN = 0.005f;
+        var gusts = Settings.Part("gusts");
+        Color color = gusts.Color("color", new(0.85f, 0.76f, 0.6f)) * Air.Now.Daylight * gusts.Number("alpha", 0.12f);
+        foreach (ref readonly var puff in CollectionsMarshal.AsSpan(puffs))
+        {
+            var light = color * MapLoader.LightAt(puff.Place.ToEngine()) * MathF.Sin(MathF.PI * (1 - (float)puff.Life / puff.FullLife));
+            if (light.R + light.G + light.B >= UNSEEN)
+                Sheets.Smoke.Cloud(puff.Place, puff.Size, puff.Size * 0.6f, light.WithAlpha(1), puff.Turn);
+        }
+    }
+
+    void BeginGust(Section gusts)
+    {
+        float seconds = gusts.Number("duration", 5), least = gusts.Number("min", 12);
+        gustEnds = Now + seconds;
+        nextGust = gustEnds + Real(least, MathF.Max(gusts.Number("max", 28), least));
+        // In a storm it can't be told from the rest.
+        if (gusts.Is("sound", true) && PassingStorm.Strength < 0.25f)
+            Sound("Sound/aWind", volume: gusts.Number("volume", 0.45f));
+    }
+
+    void DriveSand(Section gusts)
+    {
+        const float NEW_IN_A_TICK = 0.08f, FASTER = 1.6f;
+        for (int i = puffs.Count - 1; i >= 0; i--)
+        {
+            ref var puff = ref CollectionsMarshal.AsSpan(puffs)[i];
+            puff.Place += puff.Speed + Steady * (Force * FASTER);
+            puff.Size *= 1.006f;
+            puff.Turn += puff.Spins;
+            if (--puff.Life <= 0)
+                puffs.RemoveAt(i);
+        }
+
+        int wanted = gusts.IsOn ? (int)((0.25f + 0.75f * Gust) * gusts.Count("puffs", 14, MOST)) : 0;
+        float radius = gusts.Number("radius", 900);
+        for (int free = wanted - puffs.Count; free > 0; free--)
+        {
+            if (!Chance(NEW_IN_A_TICK))
+                continue;
+            int life = Whole(70, 131);
+            var place = View.Focus - Steady.Direction() * (radius * Real(0.3f, 1)) + new GamePoint(Real(-radius, radius), Real(-radius, radius), 0) * 0.6f;
+            puffs.Add(new(DesertSand.Ground(place) + (0, 0, Real(5, 40)), (Real(-0.4f, 0.4f), Real(-0.4f, 0.4f), Real(0.05f, 0.3f)), life, life,
+                gusts.Number("size", 260) * Real(0.6f, 1.3f), Real(0, 360), Real(-1.5f, 1.5f)));
+        }
+    }
 }

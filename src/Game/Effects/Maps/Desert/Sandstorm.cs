@@ -1,7 +1,21 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>The storm that comes now and then, with lightning.</summary>
+/// <summary>A storm of sand that comes every half hour or so.</summary>
 sealed class Sandstorm : Ambience
 {
-    protected override Section Wish => Section.None;
+    static readonly Color sand = new(0.79f, 0.55f, 0.32f), dust = new(0.86f, 0.66f, 0.44f);
+
+    readonly PassingStorm storm = new();
+
+    protected override Section Wish => Section.On("desert", "storm");
+
+    protected override void Leave() => storm.End();
+
+    public override void Tick() => storm.Tick(Settings, DesertWind.Steady);
+
+    protected override void Tint(ref Air air) => PassingStorm.Tint(ref air, Settings, sand);
+
+    public override void Draw() => storm.Draw(Settings.Color("puffColor", dust) * Air.Now.Daylight, Settings.Number("puffAlpha", 0.5f), isLit: true);
 }

@@ -1,0 +1,36 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>The air trembles over the hot ground far ahead.</summary>
+sealed class HeatHaze : Ambience
+{
+    const int MOST = 12;
+
+    static readonly Sheet sand = new("sand01.jpg", folder: "Object9");
+
+    protected override Section Wish => Section.On("desert", "heat");
+
+    public override void Draw()
+    {
+        float strength = Settings.Number("alpha", 0.06f) * MathF.Max(Settings.ByHour("byHour", 1), 0) * (1 - Air.Now.Night) * (1 - PassingStorm.Strength);
+        if (strength <= 0.002f)
+            return;
+        var ahead = View.Forward.WithZ(0).Direction() is { Length: > 0 } way ? way : (0, 1, 0);
+        float high = Settings.Number("height", 380), tremble = Now * 2.3f;
+        int bands = (int)Settings.Number("strips", 6, 1, MOST);
+        var foot = DesertSand.Ground(View.Eye + ahead * Settings.Number("distance", 2600));
+        var side = new GamePoint(ahead.Y, -ahead.X, 0) * (Settings.Number("width", 5200) / 2);
+        var color = Settings.Color("color", new(1, 0.94f, 0.82f)) * strength;
+        for (int i = 0; i < bands; i++)
+        {
+            var (low, top) = (Edge(i), Edge(i + 1));
+            var (dark, bright) = (Shade(i, 0.15f), Shade(i + 1, 0));
+            sand.Quad(new(foot - side + (0, 0, high * i / bands), low.U, low.V, dark), new(foot + side + (0, 0, high * i / bands), low.U + 2, low.V, dark),
+                new(foot + side + (0, 0, high * (i + 1) / bands), top.U + 2, top.V, bright), new(foot - side + (0, 0, high * (i + 1) / bands), top.U, top.V, bright));
+        }
+
+        (float U, float V) Edge(int i) => (Now * 0.02f + 0.04f * MathF.Sin(tremble + 1.7f * i), Now * 0.05f + 0.07f * i);
+        Color Shade(int i, float more) => (color * MathF.Max(MathF.Sin(MathF.PI * i / bands + more), 0)).WithAlpha(1);
+    }
+}
