@@ -11,7 +11,6 @@ static class Wildlife
     static readonly (string Folder, string Name, Action<Sculptor> Build, Func<Skeleton, float, Pose> Move)[] all =
     [
         ("Object1", "Bird01", Bird, Fly),
-        ("Object1", "Fish01", s => Fish(s, "escama-plata.jpg", 46, 0.3f), Swim),
         ("Object8", "Fish04", s => Fish(s, "escama-coral.jpg", 60, 0.62f), Swim),
         ("Object8", "Fish05", s => Fish(s, "escama-sol.jpg", 52, 0.74f), Swim),
         ("Object8", "Fish06", s => Fish(s, "escama-azul.jpg", 70, 0.44f), Swim),
