@@ -102,7 +102,7 @@ static class Surfaces
         float bend = Noise.Clouds(u, v, 4, seed, 3) * 0.12f;
         var (near, second, _) = Noise.Cells(u + bend, v + bend, 7, seed);
         float line = Rise(0.3f, 0, second - near), clouds = Noise.Clouds(u, v, 3, seed + 9);
-        return Palette.Mix(deep, light, 0.3f * clouds + 0.28f * line * line).ToVector();
+        return Palette.Mix(deep, light, 0.36f * clouds + 0.17f * line * line).ToVector();
     });
 
     /// <summary>Blades or leaves lying over each other, the lower ones darker.</summary>

@@ -62,7 +62,7 @@ static class DuelRingArt
         int course = (int)(v * HEIGHT / COURSE);
         float up = v * HEIGHT % COURSE, along = (u * WIDTH + course % 2 * BRICK / 2) % BRICK;
         bool isMortar = MathF.Abs(up - COURSE / 2) > 0.053f || MathF.Abs(along - BRICK / 2) > 0.318f;
-        float grey = ((Grain(2 * u, v, 6) * 0.7f + Grain(u, v, 30) * 0.3f) * 0.4f + 0.8f) * 0.78f;
+        float grey = ((Grain(u, v, 10) * 0.7f + Grain(u, v, 30) * 0.3f) * 0.4f + 0.8f) * 0.78f;
         return new Vector3(0.5f, 0.45f, 0.38f) * grey * (isMortar ? 0.45f : 1);
     }
 
@@ -77,11 +77,11 @@ static class DuelRingArt
         if (toEdge < 0.26f)
         {
             float stitch = MathF.Cos((toSide < toEnd ? y : x) * MathF.Tau / 0.16f);
-            return new Vector3(0.95f, 0.72f, 0.26f) * (((stitch * 0.5f + 0.5f) * 0.22f + 0.78f) * ((Grain(x, y, 9) - 0.5f) * 0.16f + 0.92f));
+            return new Vector3(0.95f, 0.72f, 0.26f) * (((stitch * 0.5f + 0.5f) * 0.22f + 0.78f) * ((Grain(u, v, 54) - 0.5f) * 0.16f + 0.92f));
         }
 
         float diamond = MathF.Cos((aside + ahead) * MathF.Tau / 0.75f);
-        float light = (Maths.Clamp01(toEdge / 0.9f) * 0.1f + 0.9f) * ((Grain(x, y, 9) - 0.5f) * 0.1f + (diamond * 0.5f + 0.5f) * 0.08f + 0.8f + (Grain(x, y, 40) - 0.5f) * 0.11f);
+        float light = (Maths.Clamp01(toEdge / 0.9f) * 0.1f + 0.9f) * ((Grain(u, v, 54) - 0.5f) * 0.1f + (diamond * 0.5f + 0.5f) * 0.08f + 0.8f + (Grain(u, v, 240) - 0.5f) * 0.11f);
         var colour = new Vector3(0.4f, 0.03f, 0.038f) * light;
         float away = MathF.Sqrt(aside * aside + ahead * ahead);
         return MathF.Abs(away - 1.05f) < 0.05f || MathF.Abs(away - 0.86f) < 0.022f ? colour * 0.25f + new Vector3(0.589f, 0.4464f, 0.1612f) : colour;
@@ -108,7 +108,7 @@ static class DuelRingArt
         return new Vector3(0.98f, 0.76f, 0.3f) * Shade(normal) + new Vector3(MathF.Pow(MathF.Max(0, Vector3.Dot(normal, toLight)), 24) * 0.5f);
     }
 
-    static float Grain(float x, float y, float fine) => Noise.At(x * fine + 13.1f, y * fine + 7.7f);
+    static float Grain(float u, float v, int fine) => PaintedNoise.Clouds(u, v, fine, 1);
 
     /// <summary>Asks for the colour of each pixel. It is kept: the next map load needs it again.</summary>
     static Texture Picture(string name, int width, int height, Func<float, float, Vector3> colour, bool repeats = true)
