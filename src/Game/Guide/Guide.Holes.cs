@@ -49,10 +49,7 @@ partial class Guide
             }
         }
         foreach (var (area, isRound) in holes)
-        {
-            if (isRound)
-                HudShapes.Corners(area, Color.Black.WithAlpha(alpha));
-        }
+            Flat.Corners(area, Color.Black.WithAlpha(alpha), CornerOf(area, isRound));
 
         static float Edge(float place, int end) => Maths.Clamp(place, 0, end);
     }
@@ -73,19 +70,24 @@ partial class Guide
         Color ring = new(1, 0.82f, 0.3f, 0.75f + 0.25f * pulse), halo = new(1, 0.86f, 0.42f, 0.45f - 0.35f * pulse);
         foreach (var (area, isRound) in holes)
         {
+            float corner = CornerOf(area, isRound);
             if (isRound)
             {
-                var centre = new GuiPoint(area.Centre.X, area.Centre.Y);
-                float radius = area.Width / 2;
+                var (centre, radius) = (new GuiPoint(area.Centre.X, area.Centre.Y), corner);
                 HudShapes.Ring(centre, radius, MathF.Max(3, 4 * u), ring);
                 HudShapes.Ring(centre, radius + far, MathF.Max(1.5f, 2 * u), halo);
             }
             else
             {
-                float corner = MathF.Min(14 * u, MathF.Min(area.Width, area.Height) / 2);
                 Flat.Round(area, ring, corner, MathF.Max(3, 3.5f * u));
                 Flat.Round(area.Inset(-far), halo, corner + 6 * u, MathF.Max(1.5f, 2 * u));
             }
         }
+    }
+
+    static float CornerOf(Rect area, bool isRound)
+    {
+        float most = MathF.Min(area.Width, area.Height) / 2;
+        return isRound ? most : MathF.Min(14 * Unit, most);
     }
 }

@@ -61,7 +61,8 @@ partial class HudIcons
         ],
         // Helper
         [
-            Ring(BODY, 0, 0.8f, 8.4f, 1.8f), Box(GOLD, 0, 1.4f, 1.9f, 8.6f), Box(GOLD, 0, 1.2f, 7.6f, 1.9f), Tip(GOLD, 0, -4.4f, 5.2f, 4),
+            Box(BODY, 0, 0, 3.6f, 19.8f), Box(BODY, 0, 0, 3.6f, 19.8f, 45), Box(BODY, 0, 0, 3.6f, 19.8f, 90), Box(BODY, 0, 0, 3.6f, 19.8f, 135),
+            Disc(INK, 0, 0, 7.2f), Ring(BODY, 0, 0, 8, 1.6f), Box(GOLD, 0, 1.4f, 1.9f, 8.6f), Box(GOLD, 0, 1.2f, 7.6f, 1.9f), Tip(GOLD, 0, -4.4f, 5.2f, 4),
         ],
         // Banner
         [

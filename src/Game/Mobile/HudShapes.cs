@@ -9,7 +9,7 @@ namespace Orvane;
 /// </summary>
 static class HudShapes
 {
-    const int THICKNESSES = 200, DISC = 0, TRIANGLE = THICKNESSES, CORNERS = THICKNESSES + 1;
+    const int THICKNESSES = 200, DISC = 0, TRIANGLE = THICKNESSES;
 
     static readonly int[] sides = [16, 24, 32, 48, 64, 96, 128, 192, 256, 384];
     static readonly Dictionary<int, Texture> made = [];
@@ -30,10 +30,6 @@ static class HudShapes
     /// <summary>Points upwards until it is turned.</summary>
     public static void Triangle(GuiPoint centre, float width, float height, float degrees, Color color) =>
         Draw(TRIANGLE, centre, width, height, degrees, color);
-
-    /// <summary>What the largest disc of a square leaves free.</summary>
-    public static void Corners(Rect square, Color color) =>
-        Draw(CORNERS, new(square.Centre.X, square.Centre.Y), square.Width, square.Height, 0, color);
 
     /// <summary>The largest disc of a square picture.</summary>
     public static void RoundPicture(GuiPoint centre, float radius, Texture picture)
@@ -103,14 +99,8 @@ static class HudShapes
         for (int i = 0; i < side * side; i++)
         {
             float x = i % side + 0.5f - half, y = i / side + 0.5f - half;
-            float distance = MathF.Sqrt(x * x + y * y);
-            float alpha = shape switch
-            {
-                // Row 0 is the bottom row, where the triangle has its base.
-                TRIANGLE => 0.9f * ((half - y) / 2 - MathF.Abs(x)),
-                CORNERS => 1 - RoundAlpha(DISC, half, distance),
-                _ => RoundAlpha(shape, half, distance),
-            };
+            // Row 0 is the bottom row, where the triangle has its base.
+            float alpha = shape == TRIANGLE ? 0.9f * ((half - y) / 2 - MathF.Abs(x)) : RoundAlpha(shape, half, MathF.Sqrt(x * x + y * y));
             texture.Pixels[4 * i + 3] = (byte)(255 * Maths.Clamp01(alpha));
         }
         texture.Changed();
@@ -120,14 +110,14 @@ static class HudShapes
     /// <summary>A fan of radius 1 that shows the middle of its picture.</summary>
     static Mesh MakeDisc()
     {
-        const int POINTS = 48;
-        var places = new Vector3[POINTS + 1];
-        var triangles = new int[3 * POINTS];
-        for (int i = 0; i < POINTS; i++)
+        const int CORNERS = 48;
+        var places = new Vector3[CORNERS + 1];
+        var triangles = new int[3 * CORNERS];
+        for (int i = 0; i < CORNERS; i++)
         {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / POINTS);
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / CORNERS);
             places[i] = new(cos, sin, 0);
-            (triangles[3 * i], triangles[3 * i + 1], triangles[3 * i + 2]) = (i, (i + 1) % POINTS, POINTS);
+            (triangles[3 * i], triangles[3 * i + 1], triangles[3 * i + 2]) = (i, (i + 1) % CORNERS, CORNERS);
         }
         var mesh = new Mesh { Name = "hud disc", Vertices = places, Uv = [.. places.Select(static place => new Vector2(0.5f + place.X / 2, 0.5f - place.Y / 2))] };
         mesh.SetTriangles(triangles);

@@ -6,10 +6,18 @@ namespace Orvane;
 // Rectangles with round corners: a disc or a ring that is stretched in its middle, made once for each size in pixels.
 partial class Flat
 {
+    const int OUTSIDE = -1;
+
     static readonly Dictionary<(int Radius, int Line), Texture> discs = [];
 
     /// <summary>Filled, or with a line's thickness only the outline. The radius is at most half of the shorter side.</summary>
-    public static void Round(Rect area, Color color, float radius, float line = 0)
+    public static void Round(Rect area, Color color, float radius, float line = 0) =>
+        Stretch(area, color, radius, line <= 0 ? 0 : (int)MathF.Max(1, MathF.Round(line * Ui.Unit)));
+
+    /// <summary>What such a shape leaves free of its rectangle.</summary>
+    public static void Corners(Rect area, Color color, float radius) => Stretch(area, color, radius, OUTSIDE);
+
+    static void Stretch(Rect area, Color color, float radius, int thick)
     {
         if (!Gui.Event.IsRepaint)
             return;
@@ -21,7 +29,6 @@ partial class Flat
         if (pixels.Width < 2 || pixels.Height < 2)
             return;
         int round = (int)MathF.Max(1, MathF.Round(MathF.Min(radius * unit, MathF.Min(pixels.Width, pixels.Height) / 2 - 1)));
-        int thick = line <= 0 ? 0 : (int)MathF.Max(1, MathF.Round(line * unit));
 
         var before = Gui.Color;
         Gui.Matrix = Matrix4x4.CreateScale(1 / unit, 1 / unit, 1) * matrix;
@@ -42,6 +49,8 @@ partial class Flat
     {
         float far = Vector2.Distance(new(x, y), Vector2.Clamp(new(x, y), new(radius), new(radius + 2)));
         float disc = Maths.Clamp01(radius - far + 0.5f);
+        if (line == OUTSIDE)
+            return 1 - disc;
         return line > 0 ? disc * Maths.Clamp01(far - (radius - line) + 0.5f) : disc;
     });
 }
