@@ -51,6 +51,15 @@ public class AssetsTreeTests(SampleTree tree) : IClassFixture<SampleTree>
     }
 
     [Fact]
+    public void Skills_on_foot_are_no_two_the_same_motion()
+    {
+        int[] skills = [19, 20, 21, 22, 23, 41, 42, 43, 44, 47, 48, 56, 57, 60, 62, 63, 214, 215, 216, 217, 223, 230, 232, 236, 237, 260, 261, 262, 263, 264, 265, 266, 267];
+        var clips = skills.Select(skill => CharacterModelFactory.SkillActionBase(skill, RynAppearance.Empty(4)).Action + 1)
+            .Select(number => File.ReadAllText(Path.Combine(tree.First, "Player", "anims", $"player_{number}.smd"))).ToArray();
+        Assert.Equal(clips.Length, clips.Distinct().Count());
+    }
+
+    [Fact]
     public void Every_picture_that_a_model_names_exists()
     {
         var pictures = Directory.GetFiles(tree.First, "*", SearchOption.AllDirectories).Select(Path.GetFileName).ToHashSet();

@@ -5,8 +5,11 @@ static class PlayerClips
 {
     const int COUNT = 290;
 
+    static readonly string[] upperBody =
+        [Body.CHEST, Body.HEAD, Body.Of(-1, "UpperArm"), Body.Of(-1, "Forearm"), Body.Of(-1, "Hand"), Body.Of(1, "UpperArm"), Body.Of(1, "Forearm"), Body.Of(1, "Hand")];
+
     public static void Make(AssetFolder assets, int seed) =>
-        Parallel.For(1, COUNT + 1, number => assets.Write($"Player/anims/player_{number}.smd", ModelFile.Clip(Body.Skeleton, Gestures.Find(number) ?? Frames(number))));
+        Parallel.For(1, COUNT + 1, number => assets.Write($"Player/anims/player_{number}.smd", ModelFile.Clip(Body.Skeleton, Gestures.Find(number) ?? SkillMoves.Find(number) ?? Frames(number))));
 
     static List<Pose> Frames(int number) => number switch
     {
@@ -28,8 +31,11 @@ static class PlayerClips
         42 or 43 => Motions.Once(8, t => Motions.Strike(t, 1, 110)),
         48 or 49 or 50 => Motions.Once(8, t => Motions.Strike(t, -1, 60)),
         >= 51 and <= 54 => Motions.Once(9, Motions.Shoot),
-        >= 55 and <= 60 or >= 69 and <= 70 or >= 82 and <= 110 => Motions.Once(9, Riding),
-        61 or 62 or 65 or 66 => Motions.Once(10, Motions.Spin),
+        59 or 60 or 99 or 102 => Motions.Once(9, t => InSaddle(Motions.Shoot(t))),
+        69 or 70 or 83 or 84 or 86 or 87 or 93 or 95 or 96 or 98 => Motions.Once(9, t => InSaddle(Motions.Cast(t))),
+        >= 107 and <= 110 or >= 279 and <= 282 => Motions.Once(6, t => InSaddle(Motions.Flinch(t))),
+        >= 55 and <= 58 or >= 82 and <= 106 or 258 or >= 283 => Motions.Once(9, t => InSaddle(Motions.Strike(t, -1, 120))),
+        66 => Motions.Once(10, Motions.Spin),
         >= 40 and <= 78 => Motions.Once(8, t => Motions.Strike(t, -1, 120)),
         >= 137 and <= 185 => Motions.Once(9, Motions.Cast),
         231 => Motions.Once(6, Motions.Flinch),
@@ -38,12 +44,12 @@ static class PlayerClips
         _ => Motions.Loop(16, t => Motions.Wave(t, Hold.Nothing)),
     };
 
-    /// <summary>The blow comes from the saddle: only the upper body takes part.</summary>
-    static Pose Riding(float t)
+    /// <summary>Only the upper body takes part.</summary>
+    static Pose InSaddle(Pose move)
     {
-        Pose seat = Motions.Ride(0, 0, Hold.Nothing), blow = Motions.Strike(t, -1, 120);
-        foreach (string bone in new[] { Body.CHEST, Body.HEAD, Body.Of(-1, "UpperArm"), Body.Of(-1, "Forearm") })
-            seat.Take(bone, blow);
+        var seat = Motions.Ride(0, 0, Hold.Nothing);
+        foreach (string bone in upperBody)
+            seat.Take(bone, move);
         return seat;
     }
 }
