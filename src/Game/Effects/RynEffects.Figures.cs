@@ -9,8 +9,8 @@ partial class RynEffects
     /// <summary>How much the camera trembles; 0 is still.</summary>
     public static float CameraShake { get; set; }
 
-    public static void OnEntityAttack(NetEntity entity) { }
-    public static void OnEntityDie(NetEntity entity) { }
+    public static void OnEntityAttack(NetEntity entity) => Ambiences.Get<DarkEyes>().Spring(entity);
+    public static void OnEntityDie(NetEntity entity) => Ambiences.Get<DarkEyes>().Crumble(entity);
     public static void OnBossAttack(NetEntity entity, int type, string clip) { }
 
     /// <summary>The clip with which a monster attacks; most have one or two.</summary>

@@ -82,6 +82,13 @@ readonly record struct Section
     public int[] Numbers(string key, params int[] otherwise) =>
         List(key) is { } list ? [.. list.OfType<double>().Select(number => (int)number)] : otherwise;
 
+    /// <summary>Three numbers of a list.</summary>
+    public GamePoint Point(string key, GamePoint otherwise) =>
+        List(key) is [double x, double y, double z, ..] ? new((float)x, (float)y, (float)z) : otherwise;
+
+    /// <summary>The objects of a list.</summary>
+    public Section[] Parts(string key) => [.. (List(key) ?? []).OfType<Dictionary<string, object?>>().Select(one => new Section(one, true))];
+
     /// <summary>A list as it was parsed, for readers that know its shape.</summary>
     public List<object?>? List(string key) => values?.GetValueOrDefault(key) as List<object?>;
 

@@ -108,8 +108,16 @@ partial class MapLoader
         return file.Length >= LAYERS ? file : null;
     }
 
-    /// <summary>White where the map has no picture of its light.</summary>
     static Vector4[] ReadLightMap(int map, Grids grids)
+    {
+        var light = ReadLightPicture(map);
+        if (map == 0 && ChristmasTown.IsOn)
+            MakeWintry(light, grids);
+        return light;
+    }
+
+    /// <summary>The light as it was painted for the map, of each cell; white where there is no picture of it.</summary>
+    public static Vector4[] ReadLightPicture(int map)
     {
         var light = new Vector4[CELLS];
         Array.Fill(light, Vector4.One);
@@ -122,8 +130,6 @@ partial class MapLoader
             light[i] = new Vector4(pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) / 255;
         }
         texture.DestroyNow();
-        if (map == 0 && ChristmasTown.IsOn)
-            MakeWintry(light, grids);
         return light;
     }
 

@@ -20,8 +20,9 @@ static class EffectModels
     {
         if (missing.TryGetValue(model, out double nextLook) && Clock.Unscaled < nextLook)
             return null;
-        string root = CharacterModelFactory.ConvertedAssetsRoot, path = Path.Combine(root, model + ".smd");
-        if (AssetPaths.Find(path) is not null)
+        string root = CharacterModelFactory.ConvertedAssetsRoot;
+        // The configuration names some of them.
+        if (AssetPaths.Find(root, model + ".smd") is { } path)
             return SmdModelLoader.Load(path, root, shines);
         if (!missing.ContainsKey(model))
             Log.Warning($"[Efectos] falta {model}.smd");

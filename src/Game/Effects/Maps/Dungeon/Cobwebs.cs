@@ -1,7 +1,78 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>Cobwebs, and a ceiling over the void.</summary>
-sealed class Cobwebs : Ambience
+/// <summary>Cobwebs in corners, over ways, between pillars and on old bones. Their loose ends sway.</summary>
+sealed class Cobwebs : DungeonDressing
 {
-    protected override Section Wish => Section.None;
+    const int LOOK_TICKS = 10;
+
+    static readonly Sheet sheet = new("cobweb.jpg", folder: "Object2");
+
+    readonly List<Cobweb> webs = [];
+    readonly List<int> near = [];
+    float visible, sway, flames, least;
+
+    protected override Section Wish => base.Wish.IsOn ? Section.On("dungeon", "cobwebs") : Section.None;
+
+    protected override void Enter()
+    {
+        (visible, sway, flames, least) = (Settings.Number("visible", 1800), Settings.Number("sway", 1), Settings.Number("lightBoost", 1.2f), Settings.Number("floor", 0));
+        if (DungeonTiles.Here is not { } tiles)
+            return;
+        new CobwebSpinner(tiles, Settings, webs).Spin();
+        float brightness = Settings.Number("brightness", 0.55f);
+        for (int i = 0; i < webs.Count; i++)
+            webs[i] = webs[i] with { Light = MapLoader.LightAt(webs[i].Middle.ToEngine()) * brightness };
+        Log.Info($"[Mazmorra] {webs.Count} telarañas");
+    }
+
+    protected override void Leave()
+    {
+        webs.Clear();
+        near.Clear();
+    }
+
+    /// <summary>Which webs are near, and what the torches add to their light, changes slowly.</summary>
+    public override void Tick()
+    {
+        if (Effects.Number % LOOK_TICKS != 0)
+            return;
+        near.Clear();
+        for (int i = 0; i < webs.Count; i++)
+        {
+            var web = webs[i];
+            if (web.Middle.Along(View.Focus) > visible)
+                continue;
+            var torches = Lamps.At(web.Middle);
+            webs[i] = web with { Shine = new(Channel(web.Light.R, torches.R) * web.Alpha, Channel(web.Light.G, torches.G) * web.Alpha, Channel(web.Light.B, torches.B) * web.Alpha) };
+            near.Add(i);
+        }
+    }
+
+    public override void Draw()
+    {
+        foreach (int i in near)
+        {
+            var web = webs[i];
+            GamePoint way = web.Loose == 0 ? default : (5 * sway * MathF.Sin(1.3f * Now + web.Phase), 5 * sway * MathF.Cos(1.1f * Now + 0.7f * web.Phase), 0);
+            SheetCorner At(in WebCorner corner, int bit) => new((web.Loose & bit) != 0 ? corner.Place + way : corner.Place, corner.U, corner.V, web.Shine);
+            sheet.Quad(At(web.A, 1), At(web.B, 2), At(web.C, 4), At(web.D, 8));
+        }
+    }
+
+    float Channel(float light, float torches) => MathF.Max(light + torches * flames, least);
+}
+
+/// <summary>A corner of a cobweb, and of its picture.</summary>
+readonly record struct WebCorner(GamePoint Place, float U, float V);
+
+/// <summary>Four corners; those whose bit is set in Loose sway: 1, 2, 4, 8.</summary>
+readonly record struct Cobweb(WebCorner A, WebCorner B, WebCorner C, WebCorner D, float Alpha, int Loose, float Phase)
+{
+    public GamePoint Middle { get; } = (A.Place + B.Place + C.Place + D.Place) / 4;
+
+    /// <summary>What the ground's light gives it, and what it has with the torches.</summary>
+    public Color Light { get; init; }
+    public Color Shine { get; init; }
 }
