@@ -33,9 +33,6 @@ static class Companions
     /// <summary>Whole figures that move like players.</summary>
     static readonly (string Path, Outfit Outfit)[] figures =
     [
-        ("Skill/Skeleton01", new("hueso01.jpg", Headgear.Bald, bone, bone, night, bone, 0.2f) { Complexion = bone }),
-        ("Skill/Skeleton02", new("hueso02.jpg", Headgear.Helmet, bone, bone, night, bone, 0.5f) { Complexion = bone }),
-        ("Skill/Skeleton03", new("hueso03.jpg", Headgear.Horns, bone, bone, Palette.Berry, bone, 0.9f) { Complexion = bone }),
         ("Skill/unitedsoldier", new("soldado.jpg", Headgear.Helmet, night, Palette.Sky, silver, silver, 0.8f)),
         ("Skill/illusionist", new("ilusionista.jpg", Headgear.Hood, night, new(120, 70, 150), night, silver, 0.1f)),
         ("Player/Angel", new("angel.jpg", Headgear.Crown, Palette.Gold, SKColors.White, Palette.Gold, silver, 0.7f)),
@@ -53,6 +50,8 @@ static class Companions
                 assets.Write($"{folder}/anims/{name}_{number}.smd", ModelFile.Clip(model.Skeleton, frames));
         }
 
+        for (int rank = 1; rank <= 3; rank++)
+            assets.Write($"Skill/Skeleton0{rank}.smd", ModelFile.Model(Tailor.Dead(rank)));
         foreach (var (path, outfit) in figures)
         {
             var sculptor = new Sculptor(new(Body.Skeleton));
