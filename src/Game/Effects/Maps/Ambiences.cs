@@ -32,6 +32,7 @@ static class Ambiences
         new ScreenSnow(),
         new DungeonDecor(),
         new Cobwebs(),
+        new VoidCeiling(),
         new RatsAndBats(),
         new DripsAndStones(),
         new DungeonFire(),

@@ -29,6 +29,9 @@ static partial class DungeonMap
         (164, 100, 177, 101), (176, 73, 177, 99),
     ];
 
+    /// <summary>Beside the way to the dead king there is nothing. The game closes large holes with a ceiling.</summary>
+    static readonly (int Left, int Bottom, int Right, int Top)[] voids = [(178, 78, 181, 105), (168, 102, 177, 105)];
+
     /// <summary>What the game expects of these numbers: fires, falling stones, bones with webs, lava that flows.</summary>
     static readonly (string Model, int Type)[] numbers =
     [
@@ -41,7 +44,7 @@ static partial class DungeonMap
         Paint(assets, seed);
         Live(assets);
 
-        var plan = new DungeonPlan(halls, (lava, new(17, 14)), (abyss, new(19, 17)));
+        var plan = new DungeonPlan(halls, voids, (lava, new(17, 14)), (abyss, new(19, 17)));
         var map = new Landscape();
         for (int i = 0; i < numbers.Length; i++)
             map.Number(numbers[i].Model, numbers[i].Type);
@@ -55,7 +58,7 @@ static partial class DungeonMap
         map.Road(GroundArt.EARTH, ToWay, away => 0.95f * Scatter.Fade(away, 0.9f, 2));
         map.Sink(GroundArt.WATER, Lava);
         map.Block((x, y) => !plan.IsOpen(x, y) || Lava(x, y) > 0.4f);
-        map.Hole(IsAbyss);
+        map.Hole((x, y) => IsAbyss(x, y) || plan.IsVoid(x, y));
         map.Safe(118, 20, 137, 36);
         Light(map, plan, seed);
 
@@ -94,7 +97,8 @@ static partial class DungeonMap
     static void Light(Landscape map, DungeonPlan plan, int seed)
     {
         // Rock counts as well when the game looks for dark places, so it is as bright as the halls.
-        map.Light((x, y) => new Vector3(0.47f, 0.44f, 0.45f) * (0.74f + 0.52f * Noise.Clouds(x / 256f, y / 256f, 22, seed + 1)) + new Vector3(0.46f, 0.16f, 0.02f) * Glimmer(x, y));
+        // The game puts fires where it is darkest, but not in people's way.
+        map.Light((x, y) => new Vector3(0.38f, 0.36f, 0.39f) * (0.62f + 0.56f * Noise.Clouds(x / 256f, y / 256f, 22, seed + 1) + 0.16f * Scatter.Fade(ToWay(x, y), 2, 5)) + new Vector3(0.46f, 0.16f, 0.02f) * Glimmer(x, y));
         map.Glow(abyss.X, abyss.Y, 16, new(0.02f, 0.07f, 0.14f));
 
         static float Glimmer(int x, int y) => Scatter.Fade(((new Vector2(x, y) - lava) / new Vector2(8.4f, 5.6f)).Length(), 0.7f, 2.1f);
@@ -104,7 +108,7 @@ static partial class DungeonMap
     static void Fire(Landscape map, string model, float x, float y, float turn = 0, bool isSolid = true)
     {
         map.Place(model, x, y, turn);
-        map.Glow(x, y, 5, new(0.3f, 0.17f, 0.05f));
+        map.Glow(x, y, 5, new(0.2f, 0.11f, 0.03f));
         if (isSolid)
             map.Block((int)x, (int)y, (int)x, (int)y);
     }
@@ -160,12 +164,12 @@ static partial class DungeonMap
         foreach (int x in (int[])[119, 124, 131, 136])
             map.Place("DungeonBanner01", x, 67.98f);
         for (int y = 71; y < 83; y += 5)
-            map.Place(y % 2 == 0 ? "Bones02" : "Rubble01", 126.6f, y, y * 50, 0.7f);
+            map.Place(y % 2 == 0 ? "Bones02" : "Rubble01", 127.2f, y, y % 2 * 20, 0.7f);
     }
 
     static void Caves(Landscape map, DungeonPlan plan, int seed)
     {
-        Precipice.Hang(map, "AbyssRock01", "AbyssRock02", IsAbyss);
+        Precipice.Hang(map, "AbyssRock01", "AbyssRock02", (x, y) => IsAbyss(x, y) || plan.IsVoid(x, y));
         map.Place("LavaFall01", 91, 70.6f);
         map.Block(89, 69, 92, 71);
         map.Place("GreatSkull01", 99, 66.5f, -24, 0.8f);

@@ -11,9 +11,11 @@ sealed class DungeonPlan
     const int SIDE = MapFiles.SIDE;
 
     readonly bool[] open = new bool[MapFiles.CELLS], cave = new bool[MapFiles.CELLS];
+    readonly (int Left, int Bottom, int Right, int Top)[] voids;
 
-    public DungeonPlan((int Left, int Bottom, int Right, int Top)[] halls, params ReadOnlySpan<(Vector2 Centre, Vector2 Size)> caves)
+    public DungeonPlan((int Left, int Bottom, int Right, int Top)[] halls, (int Left, int Bottom, int Right, int Top)[] voids, params ReadOnlySpan<(Vector2 Centre, Vector2 Size)> caves)
     {
+        this.voids = voids;
         foreach (var (centre, size) in caves)
         {
             for (int cell = 0; cell < open.Length; cell++)
@@ -42,10 +44,14 @@ sealed class DungeonPlan
 
     public bool IsNearRock(int x, int y) => Any(x, y, 1, (i, j) => !IsOpen(i, j));
 
-    /// <summary>How high the rock of a tile may be.</summary>
+    public bool IsVoid(int x, int y) => IsNearVoid(x, y, reach: 0);
+
+    bool IsNearVoid(int x, int y, int reach) => Array.Exists(voids, one => x >= one.Left - reach && x <= one.Right + reach && y >= one.Bottom - reach && y <= one.Top + reach);
+
+    /// <summary>How high the rock of a tile may be. Beyond a void it is flat: the ceiling there is as high as its edges tell.</summary>
     float Rise(int x, int y)
     {
-        if (IsOpen(x, y))
+        if (IsOpen(x, y) || IsVoid(x, y) || IsNearVoid(x, y, reach: 5) && x > voids.Min(one => one.Left) && (x > voids.Max(one => one.Right) || y > voids.Max(one => one.Top)))
             return 0;
         for (int away = 1; away <= 3; away++)
         {
@@ -86,7 +92,7 @@ sealed class DungeonPlan
         {
             int x = cell % SIDE, y = cell / SIDE;
             bool touches = IsOpen(x - 1, y) || IsOpen(x + 1, y) || IsOpen(x, y - 1) || IsOpen(x, y + 1);
-            if (!open[cell] && !touches && !IsNearCave(x, y) && Any(x, y, 1, IsOpen))
+            if (Rise(x, y) > 0 && !touches && !IsNearCave(x, y) && Any(x, y, 1, IsOpen))
                 map.Place(Corner(Rise(x, y)), x + 0.5f, y + 0.5f, lift: Base(map, x, y));
         }
     }
@@ -108,7 +114,7 @@ sealed class DungeonPlan
             map.Place(Scenery.DungeonWall(wide, high, isSide: rock.X != 0), middleX, middleY, turn, lift: 0);
         }
 
-        bool Stands(int x, int y) => IsOpen(x, y) && !IsCave(x, y) && !IsOpen(x + rock.X, y + rock.Y);
+        bool Stands(int x, int y) => IsOpen(x, y) && !IsCave(x, y) && Rise(x + rock.X, y + rock.Y) > 0;
     }
 
     /// <summary>Corners stand on the floor too, although the rock below them has risen.</summary>

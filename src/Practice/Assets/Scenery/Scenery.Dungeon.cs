@@ -62,7 +62,7 @@ static partial class Scenery
         s.Paint(Sculptor.Shaded(MASONRY), new(0, 0, 0.5f, up)).Plate(new(side, 0, -20), new(side, 100, -20), new(side, 100, high - 2), new(side, 0, high - 2)).Plate(new(-side, 100, -20), new(-side, 0, -20), new(-side, 0, high - 2), new(-side, 100, high - 2));
         float top = isSide ? high - 1.5f : high;
         s.Cover(DARK_ROCK, 200).Plate(new(-half, 0, top), new(half, 0, top), new(half, 102, top), new(-half, 102, top));
-        s.Paint(face, new(0, 0.9f, part, 0.98f)).Box(new(0, 0, high - 5), new(wide, 14, 16));
+        s.Cover(MASONRY, 200).Box(new(0, 0, high - 5), new(wide, 14, 16));
         if (high > WALL_LOW)
             s.Paint(face, new(0, 0, part, 0.08f)).Box(new(0, 0, 8), new(wide, 14, 26), 0.98f);
     }
