@@ -60,7 +60,7 @@ partial class WorldEntityManager
         var model = CharacterModelFactory.BuildMonster(type, "Visual", kind == KindNpc || isSafe);
         RynHitch.Note("aparece", $"#{type}", (Clock.RealNow - start) * 1000);
         RynPreload.Learn(type);
-        if (Wrap(model, $"Npc_{type}_{id}", id, $"#{type}", kind == KindMonster && !isTrap, kind == KindNpc) is not { } entity)
+        if (Wrap(model, $"Npc_{type}_{id}", id, isTrap ? "" : $"#{type}", kind == KindMonster && !isTrap, kind == KindNpc) is not { } entity)
             return;
 
         entity.TypeNumber = type;

@@ -51,8 +51,9 @@ static partial class DungeonMap
         plan.NumberWalls(map, first: 60);
 
         map.Heights((x, y) => FLOOR + plan.RiseAt((int)x, (int)y) - 46 * Lava((int)x, (int)y) + (plan.IsCave((int)x, (int)y) ? Scatter.Hills(x, y, 16, seed) : 0));
-        map.Ground((x, y) => !plan.IsOpen(x, y) ? plan.IsNearCave(x, y) ? GroundArt.GRAVEL : GroundArt.CLIFF : plan.IsCave(x, y) ? GroundArt.PEBBLES : GroundArt.GRASS);
-        map.Ground(139, 90, 163, 112, GroundArt.SLABS);
+        // Below the walls the floor goes on: the game lets neighbours run into each other.
+        map.Ground((x, y) => plan.IsCave(x, y) ? GroundArt.PEBBLES : plan.IsOpen(x, y) || plan.IsNearFloor(x, y) ? GroundArt.GRASS : plan.IsNearCave(x, y) ? GroundArt.GRAVEL : GroundArt.CLIFF);
+        map.Ground(138, 89, 164, 113, GroundArt.SLABS);
         map.Ground(148, 90, 154, 112, GroundArt.MOSAIC);
         map.Cover(GroundArt.MEADOW, (x, y) => plan.IsOpen(x, y) && plan.IsOpen(x - 1, y - 1) && y < 88 && ToWay(x, y) > 4 ? Scatter.Patches(x, y, seed) : 0);
         map.Road(GroundArt.EARTH, ToWay, away => 0.95f * Scatter.Fade(away, 0.9f, 2));
@@ -281,7 +282,7 @@ static partial class DungeonMap
             canvas.Polygon(new(190, 150, 74), new(32, 30), new(48, 56), new(32, 92), new(16, 56));
             canvas.Dot(new(84, 18, 24), 32, 56, 8);
         }));
-        assets.Paint("Object2/deep_wall12.jpg", Surfaces.Rock(new(72, 66, 70), seed + 4));
+        assets.Paint("Object2/deep_wall12.jpg", Surfaces.Rock(new(46, 42, 46), seed + 4));
         assets.Write("Object2/cobweb.jpg", Cobweb().Jpeg());
     }
 

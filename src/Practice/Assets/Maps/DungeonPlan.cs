@@ -42,6 +42,8 @@ sealed class DungeonPlan
 
     public bool IsNearCave(int x, int y) => Any(x, y, 3, IsCave);
 
+    public bool IsNearFloor(int x, int y) => Any(x, y, 1, (i, j) => IsOpen(i, j) && !IsCave(i, j));
+
     public bool IsNearRock(int x, int y) => Any(x, y, 1, (i, j) => !IsOpen(i, j));
 
     public bool IsVoid(int x, int y) => IsNearVoid(x, y, reach: 0);

@@ -45,7 +45,8 @@ sealed class Cobwebs : DungeonDressing
             if (web.Middle.Along(View.Focus) > visible)
                 continue;
             var torches = Lamps.At(web.Middle);
-            webs[i] = web with { Shine = new(Channel(web.Light.R, torches.R) * web.Alpha, Channel(web.Light.G, torches.G) * web.Alpha, Channel(web.Light.B, torches.B) * web.Alpha) };
+            float alpha = web.Alpha * (IsBeforeHero(web.Middle) ? 0.2f : 1);
+            webs[i] = web with { Shine = new(Channel(web.Light.R, torches.R) * alpha, Channel(web.Light.G, torches.G) * alpha, Channel(web.Light.B, torches.B) * alpha) };
             near.Add(i);
         }
     }
@@ -61,7 +62,18 @@ sealed class Cobwebs : DungeonDressing
         }
     }
 
-    float Channel(float light, float torches) => MathF.Max(light + torches * flames, least);
+    /// <summary>Beside a torch it would burn out.</summary>
+    float Channel(float light, float torches) => MathF.Max(MathF.Min(light + torches * flames, 1), least);
+
+    /// <summary>Whether one looks through it at the hero.</summary>
+    static bool IsBeforeHero(GamePoint web)
+    {
+        const float ASIDE = 260;
+        var way = View.Eye - View.Focus;
+        var from = web - View.Focus;
+        float along = (from.X * way.X + from.Y * way.Y + from.Z * way.Z) / MathF.Max(way.Length * way.Length, 1);
+        return along is > 0.02f and < 1 && (from - way * along).Length < ASIDE;
+    }
 }
 
 /// <summary>A corner of a cobweb, and of its picture.</summary>

@@ -12,7 +12,7 @@ sealed class DarkEyes : DungeonDressing
     static readonly Particle bone = new(Sheets.Light, 24) { Scale = 0.07f, Falls = 0.8f, Fades = true };
     static readonly Particle ring = new(Sheets.Smoke, 36) { Grows = 0.025f, Fades = true };
     static readonly Particle flame = new(Sheets.Fire, 24) { Motion = Motions.Flame };
-    static readonly Particle spark = new(Sheets.Spark2, 18) { Scale = 0.12f, Falls = 0.9f, Spins = 20, Fades = true };
+    static readonly Particle spark = new(Sheets.Spark2, 18) { Scale = 1.1f, Falls = 0.9f, Spins = 20, Fades = true };
 
     readonly record struct Skull(NetEntity Owner, SceneObject Head, float Size);
 

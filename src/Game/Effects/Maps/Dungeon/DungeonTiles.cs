@@ -11,11 +11,13 @@ sealed class DungeonTiles
     static DungeonTiles? here;
 
     readonly ushort[] attributes;
-    readonly bool[] lava = new bool[MapLoader.CELLS];
+    readonly bool[] lava = new bool[MapLoader.CELLS], isCovered = new bool[MapLoader.CELLS];
+    readonly int leastHole;
 
-    DungeonTiles(ushort[] attributes)
+    DungeonTiles(ushort[] attributes, int leastHole)
     {
-        this.attributes = attributes;
+        (this.attributes, this.leastHole) = (attributes, leastHole);
+        FindLargeHoles();
         int map = MapLoader.LoadedMap;
         if (MapLoader.ReadLayer1(map) is not { } ground || MapLoader.ReadTileIndex(map) is not { } seen)
             return;
@@ -34,7 +36,10 @@ sealed class DungeonTiles
         {
             if (MapAttributes.Walls(MapLoader.LoadedMap) is not { } attributes)
                 return null;
-            return here?.attributes == attributes ? here : here = new(attributes);
+            // A ceiling closes larger holes.
+            var ceiling = Section.OfMap("dungeon").Part("voidCap");
+            int leastHole = ceiling.IsOn ? (int)ceiling.Number("minArea", 8) : int.MaxValue;
+            return here?.attributes == attributes && here.leastHole == leastHole ? here : here = new(attributes, leastHole);
         }
     }
 
@@ -44,8 +49,11 @@ sealed class DungeonTiles
     public bool IsOpen(int x, int y) => IsInside(x, y) && (attributes[x + y * SIZE] & (NO_MOVE | NO_GROUND)) == 0;
     public bool IsOpen(GamePoint place) => IsOpen((int)(place.X / 100), (int)(place.Y / 100));
 
-    /// <summary>What is not on the map is a wall, too.</summary>
-    public bool IsWall(int x, int y) => !IsOpen(x, y) && !(IsInside(x, y) && lava[x + y * SIZE]);
+    /// <summary>What is not on the map is a wall, too, and so is a hole that a ceiling closes.</summary>
+    public bool IsWall(int x, int y) => !IsInside(x, y) || !IsOpen(x, y) && !lava[x + y * SIZE] && (!IsVoid(x, y) || isCovered[x + y * SIZE]);
+
+    /// <summary>A tile of a hole that is large enough for a ceiling.</summary>
+    public bool IsCovered(int x, int y) => IsInside(x, y) && isCovered[x + y * SIZE];
 
     public bool IsVoid(int x, int y) => !IsInside(x, y) || (attributes[x + y * SIZE] & NO_GROUND) != 0;
 
@@ -77,6 +85,39 @@ sealed class DungeonTiles
     {
         float value = MathF.Sin(x * 12.9898f + y * 78.233f + what * 37.719f) * 43758.547f;
         return value - MathF.Floor(value);
+    }
+
+    void FindLargeHoles()
+    {
+        var known = new bool[MapLoader.CELLS];
+        List<int> hole = [];
+        for (int first = 0; first < known.Length; first++)
+        {
+            hole.Clear();
+            Take(first);
+            for (int i = 0; i < hole.Count; i++)
+            {
+                int cell = hole[i], x = cell % SIZE;
+                if (x > 0)
+                    Take(cell - 1);
+                if (x < SIZE - 1)
+                    Take(cell + 1);
+                if (cell >= SIZE)
+                    Take(cell - SIZE);
+                if (cell < MapLoader.CELLS - SIZE)
+                    Take(cell + SIZE);
+            }
+            foreach (int cell in hole)
+                isCovered[cell] = hole.Count >= leastHole;
+        }
+
+        void Take(int cell)
+        {
+            if (known[cell] || (attributes[cell] & NO_GROUND) == 0)
+                return;
+            known[cell] = true;
+            hole.Add(cell);
+        }
     }
 
     static bool IsInside(int x, int y) => x is >= 0 and < SIZE && y is >= 0 and < SIZE;

@@ -32,12 +32,11 @@ sealed class VoidCeiling : DungeonDressing
         var material = new Material(shader) { Name = "TechoVacio", MainTexture = picture };
         material.Set(Material.COLOR, new Color(light, light, light));
 
-        bool[] covered = Covered((int)Settings.Number("minArea", 8));
         int chunk = (int)Settings.Number("chunk", 32, 8, 128), faces = 0;
         for (int bottom = 0; bottom < SIZE; bottom += chunk)
         {
             for (int left = 0; left < SIZE; left += chunk)
-                faces += Build(covered, left, bottom, chunk, material);
+                faces += Build(left, bottom, chunk, material);
         }
         Log.Info($"[Mazmorra] techo sobre el vacío mapa {MapLoader.LoadedMap}: {faces} caras, altura +{high:0}");
     }
@@ -70,43 +69,7 @@ sealed class VoidCeiling : DungeonDressing
         return floors.Count > 0 ? floors[floors.Count / 2] : WITHOUT_ANY;
     }
 
-    /// <summary>The void of larger holes, as far as one can see it from their edges.</summary>
-    bool[] Covered(int leastArea)
-    {
-        bool[] covered = new bool[MapLoader.CELLS], known = new bool[MapLoader.CELLS];
-        List<int> hole = [];
-        for (int first = 0; first < known.Length; first++)
-        {
-            if (known[first] || !tiles.IsVoid(first % SIZE, first / SIZE))
-                continue;
-            hole.Clear();
-            Take(first);
-            for (int i = 0; i < hole.Count; i++)
-            {
-                int x = hole[i] % SIZE, y = hole[i] / SIZE;
-                if (x > 0)
-                    Take(hole[i] - 1);
-                if (x < SIZE - 1)
-                    Take(hole[i] + 1);
-                if (y > 0)
-                    Take(hole[i] - SIZE);
-                if (y < SIZE - 1)
-                    Take(hole[i] + SIZE);
-            }
-            foreach (int cell in hole)
-                covered[cell] = hole.Count >= leastArea && HasFloorNear(cell % SIZE, cell / SIZE);
-        }
-        return covered;
-
-        void Take(int cell)
-        {
-            if (known[cell] || !tiles.IsVoid(cell % SIZE, cell / SIZE))
-                return;
-            known[cell] = true;
-            hole.Add(cell);
-        }
-    }
-
+    /// <summary>Farther away from the edge nobody looks into a hole.</summary>
     bool HasFloorNear(int x, int y)
     {
         for (int j = -6; j <= 6; j += 2)
@@ -143,13 +106,13 @@ sealed class VoidCeiling : DungeonDressing
         return usualFloor + high;
     }
 
-    int Build(bool[] covered, int left, int bottom, int chunk, Material material)
+    int Build(int left, int bottom, int chunk, Material material)
     {
         for (int y = bottom; y < Math.Min(bottom + chunk, SIZE); y++)
         {
             for (int x = left; x < Math.Min(left + chunk, SIZE); x++)
             {
-                if (covered[x + y * SIZE])
+                if (tiles.IsCovered(x, y) && HasFloorNear(x, y))
                     Cover(x, y);
             }
         }
