@@ -8,7 +8,7 @@ static class DesertSand
     const int MAP = 8, ROAD = 10;
 
     static readonly bool[] isSand = new bool[256];
-    static Section madeFor;
+    static Section? madeFor;
     static byte[]? tiles;
 
     /// <summary>Reads the map's tiles. Without them nothing counts as sand.</summary>
@@ -24,7 +24,7 @@ static class DesertSand
     public static bool At(GamePoint place)
     {
         var tracks = Section.OfMap("desert").Part("tracks");
-        if (tracks != madeFor || madeFor == default)
+        if (tracks != madeFor)
             Choose(tracks);
         return TileAt(place) is >= 0 and var tile && isSand[tile];
     }

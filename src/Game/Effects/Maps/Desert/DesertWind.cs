@@ -22,6 +22,9 @@ sealed class DesertWind : Ambience
     /// <summary>How many times stronger than evenly it blows now.</summary>
     public static float Force { get; private set; } = 1;
 
+    /// <summary>How hot the sun makes the air, 0 at night.</summary>
+    public static float Sunshine => Maths.Clamp(Air.Now.Shine, 0, 1.2f) * (1 - Air.Now.Night);
+
     protected override Section Wish => Section.On("desert");
 
     protected override void Enter()

@@ -13,7 +13,7 @@ sealed class HeatHaze : Ambience
 
     public override void Draw()
     {
-        float strength = Settings.Number("alpha", 0.06f) * MathF.Max(Settings.ByHour("byHour", 1), 0) * (1 - Air.Now.Night) * (1 - PassingStorm.Strength);
+        float strength = Settings.Number("alpha", 0.06f) * MathF.Max(Settings.ByHour("byHour", 1), 0) * DesertWind.Sunshine * (1 - PassingStorm.Strength);
         if (strength <= 0.002f)
             return;
         var ahead = View.Forward.WithZ(0).Direction() is { Length: > 0 } way ? way : (0, 1, 0);
