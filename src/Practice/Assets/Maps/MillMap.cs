@@ -54,6 +54,7 @@ static class MillMap
         map.Write(assets, NUMBER, seed, (tile, from) => tile == GroundArt.GRASS
             ? Surfaces.Foliage(new(40, 58, 30), new(104, 116, 58), 5200, 14, 4, from, upright: false)
             : GroundArt.Paint(tile, from));
+        MillFlora.Make(assets);
     }
 
     static float ToRoad(float x, float y) => Scatter.ToPath(x, y, road);
@@ -83,7 +84,7 @@ static class MillMap
     static void Camp(Landscape map)
     {
         map.Place("Bonfire01", camp.X - 3, camp.Y + 1);
-        map.Glow(camp.X - 3, camp.Y + 1, 6, new(0.36f, 0.2f, 0.04f));
+        map.Glow(camp.X - 3, camp.Y + 1, 6, new(0.1f, 0.05f, 0));
         map.Build("Tent01", camp + new Vector2(-6.5f, 3), camp, 3, 3);
         map.Build("Tent01", camp + new Vector2(-7, -3), camp, 3, 3);
         map.Build("Carriage01", camp + new Vector2(5.5f, -3), camp + new Vector2(5, -10), 2, 3);
@@ -98,7 +99,7 @@ static class MillMap
     static void Lamp(Landscape map, Vector2 place)
     {
         map.Build("ElfLamp01", place, place - Vector2.UnitY, 0.5f, 0.5f);
-        map.Glow(place.X, place.Y, 5, new(0.06f, 0.16f, 0.26f));
+        map.Glow(place.X, place.Y, 5, new(0.02f, 0.06f, 0.1f));
     }
 
     static void Places(Landscape map)
