@@ -76,7 +76,7 @@ public sealed class EffectTests : IDisposable
         RynEffects.ClearWorld();
         Effects.Tick(default);
         Assert.Equal((true, true, false, 1, false), (lost.IsOver, lost.HasEnded, kept.IsOver, Effects.Count, wasCalled));
-        Assert.Equal(0, ShaderValues.Global.GetFloat("_RynDynN"));
+        Assert.Equal(0, ShaderValues.Global.GetFloat("_LampCount"));
 
         figure.Destroy();
         Effects.Tick(default);
@@ -119,7 +119,7 @@ public sealed class EffectTests : IDisposable
                 Effect.Light((i * 100, 0, 1000 - i), new(i, 0, 0), tiles: 4);
         }));
         Effects.Tick((50, 0, 0));
-        Assert.True(ShaderValues.Global.TryGet("_RynDynL", out Vector4[]? places));
+        Assert.True(ShaderValues.Global.TryGet("_Lamps", out Vector4[]? places));
         Assert.Equal((16, new Vector4(100, 0, 4, 999), new Vector4(1600, 0, 4, 984)), (Lamps.Count, places[0], places[15]));
         // One tile away a lamp of four has three quarters of its strength.
         Assert.Equal(1 * 0.75f + 2 * 0.5f + 3 * 0.25f, Lamps.At(default).R, 0.001f);

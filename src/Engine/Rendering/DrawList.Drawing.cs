@@ -12,9 +12,11 @@ partial class DrawList
     }
 
     /// <summary>What makes the rows of a matrix relative to the eye.</summary>
-    readonly struct EyeOffset(Vector3 eye)
+    readonly struct EyeOffset(in DrawView view)
     {
-        internal readonly Vector4 X = new(0, 0, 0, eye.X), Y = new(0, 0, 0, eye.Y), Z = new(0, 0, 0, eye.Z);
+        internal readonly Vector4 X = new(0, 0, 0, view.Eye.X), Y = new(0, 0, 0, view.Eye.Y), Z = new(0, 0, 0, view.Eye.Z);
+        /// <summary>Who only throws a shadow into the picture isn't seen.</summary>
+        internal readonly bool Sees = !view.IsOfSun;
     }
 
     const int HIDDEN = -1, SORTED = -2;
@@ -26,7 +28,9 @@ partial class DrawList
     static Run[] runs = new Run[256];
     static int runCount, sortedCount;
 
-    /// <summary>Draws everything that the camera sees, in order. The sky comes after the solid queues.</summary>
+    /// <summary>
+    /// Draws everything that the camera sees, in order. The sky comes after the solid queues. For the sun, only what throws shadows.
+    /// </summary>
     internal static void Draw(in DrawView view, Camera camera, DrawLook? sky)
     {
         int found = FindSeen(view, camera.LayerMask);
@@ -40,7 +44,8 @@ partial class DrawList
             generation = FrameStream.Generation;
             runCount = 0;
             WriteCopies(view, found);
-            WriteOnce(view, camera);
+            if (!view.IsOfSun)
+                WriteOnce(view, camera);
             keys.AsSpan(0, runCount).Sort(runs.AsSpan(0, runCount));
             WriteSorted(view);
             JoinRuns();
@@ -97,7 +102,7 @@ partial class DrawList
                 continue;
             var batch = batches[i]!;
             counts[i] = next;
-            if (!batch.IsDrawn)
+            if (!batch.IsDrawn || view.IsOfSun && !batch.CastsShadows)
             {
                 counts[i] = HIDDEN;
             }
@@ -112,7 +117,7 @@ partial class DrawList
             }
         }
 
-        var eye = new EyeOffset(view.Eye);
+        var eye = new EyeOffset(view);
         foreach (int number in seen.AsSpan(0, found))
         {
             ref int place = ref counts[boxes[number].Batch];
@@ -149,7 +154,7 @@ partial class DrawList
         ref var draw = ref draws[number];
         // The planes as the mesh sees them.
         Span<Vector4> planes = stackalloc Vector4[6];
-        var eye = new EyeOffset(view.Eye);
+        var eye = new EyeOffset(view);
         for (int i = 0; i < planes.Length; i++)
         {
             var plane = view.Planes[i];
@@ -195,7 +200,7 @@ partial class DrawList
         if (sortedCount == 0)
             return;
         var copies = FrameStream.Reserve<GpuCopy>(sortedCount, GpuCopy.SIZE, out int at);
-        var eye = new EyeOffset(view.Eye);
+        var eye = new EyeOffset(view);
         int next = 0;
         foreach (ref var run in runs.AsSpan(0, runCount))
         {
@@ -209,7 +214,8 @@ partial class DrawList
     static GpuCopy CopyOf(in EyeOffset eye, int number)
     {
         ref var draw = ref draws[number];
-        draw.SeenIn = Clock.Frame;
+        if (eye.Sees)
+            draw.SeenIn = Clock.Frame;
         return new()
         {
             RowX = draw.RowX - eye.X,

@@ -33,13 +33,13 @@ partial class DrawList
                     Bones = -1,
                 };
             }
-            added.Add(new(new(mesh, part, look, mirrored, 0), camera, 1u << layer, first, addedCount - first));
+            added.Add(new(new(mesh, part, look, mirrored, 0, false), camera, 1u << layer, first, addedCount - first));
         }
     }
 
     static void WriteOnce(in DrawView view, Camera camera)
     {
-        var eye = new EyeOffset(view.Eye);
+        var eye = new EyeOffset(view);
         for (int i = 0; i < added.Count; i++)
         {
             var once = added[i];

@@ -99,6 +99,7 @@ sealed class DrawLook(Material material, ShaderValues? own = null, ShaderValues?
             return;
         foreach (var (index, slot, standard) in inherited)
             values[index] = GlobalValues.TryGet(slot, out var value) ? value : standard;
+        variant = shader!.VariantFor(values);
         FrameStream.Reserve<Vector4>(values.Length, Graphics.UniformAlignment, out sentAt).Take(values);
         (sentFrame, sentGeneration, sentGlobals) = (FrameStream.Frame, FrameStream.Generation, GlobalValues.Version);
     }
@@ -138,7 +139,6 @@ sealed class DrawLook(Material material, ShaderValues? own = null, ShaderValues?
             if (!declared.IsSwitch)
                 inherited.Add((i + 1, GlobalValues.SlotOf(declared.Id, declared.Length), declared.Standard));
         }
-        variant = shader.VariantFor(values);
     }
 
     void FindTextures(Shader shader)

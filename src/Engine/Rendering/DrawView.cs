@@ -20,6 +20,8 @@ struct DrawView
         internal Matrix4x4 ViewProjection;
         internal Vector4 CameraPlace, CameraRight, CameraUp, CameraForward;
         internal Vector4 FogColor, FogRange, AmbientColor, SunDirection, ScreenSize, Time;
+        internal Matrix4x4 ShadowPlaces;
+        internal Vector4 ShadowRange;
     }
 
     Block block;
@@ -34,18 +36,8 @@ struct DrawView
         Forward = forward;
         IsOrthographic = camera.IsOrthographic;
 
-        var matrix = Matrix4x4.CreateLookToLeftHanded(default, forward, up) * camera.ProjectionFor(aspect);
-        // OpenGL's depth goes from -1 to 1.
-        for (int i = 0; i < 4; i++)
-            matrix[i, 2] = matrix[i, 2] * 2 - matrix[i, 3];
-
-        var columns = Matrix4x4.Transpose(matrix);
-        Planes[0] = columns.W + columns.X;
-        Planes[1] = columns.W - columns.X;
-        Planes[2] = columns.W + columns.Y;
-        Planes[3] = columns.W - columns.Y;
-        Planes[4] = columns.W + columns.Z;
-        Planes[5] = columns.W - columns.Z;
+        var matrix = ForOpenGl(Matrix4x4.CreateLookToLeftHanded(default, forward, up) * camera.ProjectionFor(aspect));
+        FindPlanes(matrix);
 
         float fogLength = Atmosphere.FogEnd - Atmosphere.FogStart;
         double seconds = camera.UsesNeutralLight ? 0 : Clock.Game;
@@ -61,9 +53,33 @@ struct DrawView
             AmbientColor = Atmosphere.Ambient,
             SunDirection = new(Atmosphere.SunDirection.Normalised(), 0),
             ScreenSize = new(width, height, camera.Near, far),
+            // Pictures on request know neither hour nor weather.
+            ShadowRange = new(0, 0, 0, hasFog ? 1 : 0),
             Time = new((float)(seconds % 3600), (float)Math.Sin(seconds), (float)Math.Cos(seconds), 0),
         };
     }
+
+    /// <summary>The same moment as the sun sees it: whatever throws a shadow into the area.</summary>
+    internal DrawView(in DrawView seen, in ShadowArea area)
+    {
+        this = seen;
+        IsOfSun = true;
+        block.ViewProjection = ForOpenGl(ShadowPicture.Projection(area, Atmosphere.SunDirection.Normalised(), Eye));
+        FindPlanes(block.ViewProjection);
+        // What stands nearer to the sun is drawn as if it stood at the edge.
+        Planes[4] = default;
+    }
+
+    /// <summary>Draws the shadows that the sun's view has found.</summary>
+    internal void TakeShadows(in DrawView sun, in ShadowArea area)
+    {
+        // From -1 to 1 to places in the picture and its depth.
+        block.ShadowPlaces = sun.block.ViewProjection * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
+        block.ShadowRange = new(area.Strength, ShadowPicture.TexelOf(area), 1f / ShadowPicture.SIZE, 1);
+    }
+
+    /// <summary>Seen by the sun, not by a camera.</summary>
+    internal bool IsOfSun { get; }
 
     internal Vector3 Eye { get; }
     internal Vector3 Forward { get; }
@@ -80,6 +96,25 @@ struct DrawView
     {
         FrameStream.Reserve<Block>(1, Graphics.UniformAlignment, out int at).Take(new(in block));
         return at;
+    }
+
+    /// <summary>OpenGL's depth goes from -1 to 1.</summary>
+    static Matrix4x4 ForOpenGl(Matrix4x4 matrix)
+    {
+        for (int i = 0; i < 4; i++)
+            matrix[i, 2] = matrix[i, 2] * 2 - matrix[i, 3];
+        return matrix;
+    }
+
+    void FindPlanes(in Matrix4x4 matrix)
+    {
+        var columns = Matrix4x4.Transpose(matrix);
+        Planes[0] = columns.W + columns.X;
+        Planes[1] = columns.W - columns.X;
+        Planes[2] = columns.W + columns.Y;
+        Planes[3] = columns.W - columns.Y;
+        Planes[4] = columns.W + columns.Z;
+        Planes[5] = columns.W - columns.Z;
     }
 
     internal static void Bind(int at) => Graphics.BindUniforms(Graphics.VIEW_BLOCK, FrameStream.BufferId, at, Unsafe.SizeOf<Block>());

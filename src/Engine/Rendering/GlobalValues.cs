@@ -51,6 +51,8 @@ static class GlobalValues
         return isSet[slot];
     }
 
+    internal static bool IsOn(ValueId id) => block[SlotOf(id, 1)].X != 0;
+
     /// <summary>Brings the block up to date, before the looks are written. Neutral: as if nothing were set.</summary>
     internal static unsafe void Bind(bool neutral)
     {

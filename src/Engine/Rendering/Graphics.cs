@@ -8,8 +8,8 @@ namespace Orvane.Engine;
 /// </summary>
 static partial class Graphics
 {
-    // Materials use the first units, then come the bones and what is the same for all shaders. A shader stage sees 16 at most.
-    internal const int BONES_UNIT = 16, GLOBAL_UNITS = 17;
+    // Materials use the first units, then come the bones, the shadows and what is the same for all shaders. A shader stage sees 16 at most.
+    internal const int BONES_UNIT = 16, SHADOW_UNIT = 17, GLOBAL_UNITS = 18;
     const int UNITS = 48;
 
     internal const uint VIEW_BLOCK = 0, VALUES_BLOCK = 1, GLOBALS_BLOCK = 2;

@@ -156,7 +156,7 @@ partial class Renderer : IMoveListener
             if (materials[i] is not { } material)
                 continue;
             var look = hasOwnLooks ? new DrawLook(material, ownValues, GetOwnValues(i)) : material.Look;
-            draws[i] = DrawList.Add(this, i, new(mesh, i, look, isMirrored, DrawOrder), drawnBones);
+            draws[i] = DrawList.Add(this, i, new(mesh, i, look, isMirrored, DrawOrder, CastsShadows), drawnBones);
         }
     }
 

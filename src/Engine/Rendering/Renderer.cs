@@ -20,7 +20,17 @@ public abstract partial class Renderer : Component
         }
     }
 
-    public bool CastsShadows { get; set; } = true;
+    public bool CastsShadows
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            MarkChanged();
+        }
+    } = true;
     public bool ReceivesShadows { get; set; } = true;
 
     /// <summary>Within a queue above 2500, lower ones are drawn first.</summary>

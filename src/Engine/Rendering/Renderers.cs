@@ -93,12 +93,13 @@ public static partial class Renderers
         bool isOnTop = camera.Clear is CameraClear.DepthOnly or CameraClear.Nothing;
         bool needsStep = !isOnTop && (isClear || camera.PostProcess is not null || camera.Target is null && (scale < 1 || samples > 1));
         var picture = needsStep ? RentTarget((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), samples, isWide: camera.PostProcess is not null) : camera.Target;
-        Begin(picture);
-        Clear(camera);
-
         lastView = new(camera, picture?.Width ?? width, picture?.Height ?? height, hasFog);
         GlobalValues.Bind(camera.UsesNeutralLight);
         GlobalTextures.Bind();
+        if (hasFog && Atmosphere.Shadows is { Strength: > 0, Reach: > 0 } area)
+            DrawShadows(camera, area);
+        Begin(picture);
+        Clear(camera);
         DrawList.Draw(lastView, camera, SkyFor(camera));
         RenderCounts.Cameras++;
         picture?.Finish();
@@ -112,6 +113,15 @@ public static partial class Renderers
         else
             Blit(picture!, camera.Target);
         ReturnTarget(picture!);
+    }
+
+    static void DrawShadows(Camera camera, in ShadowArea area)
+    {
+        var sun = new DrawView(lastView, area);
+        ShadowPicture.Begin();
+        DrawList.Draw(sun, camera, sky: null);
+        ShadowPicture.Finish();
+        lastView.TakeShadows(sun, area);
     }
 
     /// <summary>Callers' code in the middle of a picture: its mistakes must not end the frame.</summary>

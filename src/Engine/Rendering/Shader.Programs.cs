@@ -30,8 +30,9 @@ partial class Shader
             count = 2;
             for (int i = 1; i < values.Length; i++)
             {
-                if (source.Values[i - 1].IsSwitch)
-                    switches[count++] = values[i].X;
+                var value = source.Values[i - 1];
+                if (value.IsSwitch)
+                    switches[count++] = value.IsProperty ? values[i].X : GlobalValues.IsOn(value.Id) ? 1 : 0;
             }
         }
         switches = switches[..count];
@@ -175,6 +176,7 @@ partial class Shader
 
         Graphics.UseProgram(program);
         gl.Uniform1(gl.GetUniformLocation(program, "bones"), Graphics.BONES_UNIT);
+        gl.Uniform1(gl.GetUniformLocation(program, "shadowPicture"), Graphics.SHADOW_UNIT);
         int unit = 0;
         foreach (var picture in source.Pictures)
             gl.Uniform1(gl.GetUniformLocation(program, picture.Id.Name), picture.IsProperty ? unit++ : GlobalTextures.UnitOf(picture.Id));

@@ -10,7 +10,7 @@ namespace Orvane.Engine;
 /// queue 3000;                            the usual queue of its materials
 /// property vec4 _Color = 1 1 1 1;        float, vec2, vec3, vec4: of the renderer, the material or the global values
 /// property sampler2D _MainTex = white;   white, grey, black
-/// property switch _Wet = 0;              a float that chooses a way: the global values don't count. See <see cref="ShaderVariant"/>
+/// property switch _Wet = 0;              a float that chooses a way; a global one is 0 or 1. See <see cref="ShaderVariant"/>
 /// global float _Exposure = 1;            the same for all; an array vec4 _Lamps[16] is read as _Lamps(i)
 /// use Light;                             what stands in Light.glsl: further lines of these kinds, and GLSL for all stages
 /// </code>

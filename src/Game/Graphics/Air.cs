@@ -9,7 +9,7 @@ namespace Orvane;
 /// </summary>
 record struct Air
 {
-    static readonly ValueId exposure = "_RynExposure", daylight = "_Daylight", toSun = "_ToSun", sun = "_Sun", mist = "_Mist", mistRange = "_MistRange";
+    static readonly ValueId exposure = "_RynExposure", lit = "_Lit", daylight = "_Daylight", toSun = "_ToSun", sun = "_Sun", mist = "_Mist", mistRange = "_MistRange";
 
     public Air() { }
 
@@ -80,6 +80,7 @@ record struct Air
 
         var values = ShaderValues.Global;
         values.Set(exposure, Exposure);
+        values.Set(lit, Daylight != Color.White || Sun != Color.Black || Mist.Amount > 0 ? 1 : 0);
         values.Set(daylight, new Vector4(Daylight.R, Daylight.G, Daylight.B, Lamps));
         values.Set(toSun, new Vector4(ToSun, Night));
         values.Set(sun, new Vector4(Sun.R, Sun.G, Sun.B, Shadow));

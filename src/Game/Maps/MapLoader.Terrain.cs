@@ -232,6 +232,7 @@ partial class MapLoader
         mesh.RecalculateBounds();
         var renderer = on.Add<MeshRenderer>();
         renderer.Mesh = mesh;
+        renderer.CastsShadows = false;
         renderer.Materials = Array.ConvertAll(keys, tile => TerrainMaterial(map, tile, overlay));
         return keys;
     }

@@ -16,6 +16,8 @@ sealed class ViewClearer : Component
         public bool IsBetween;
     }
 
+    static readonly ValueId seeThrough = "_SeeThrough";
+
     static ViewClearer? inst;
 
     readonly List<Cleared> cleared = [];
@@ -103,6 +105,10 @@ sealed class ViewClearer : Component
             var values = renderer.OwnValues ??= new();
             var colour = values.TryGet(Material.COLOR, out Vector4 tint) ? tint : Vector4.One;
             values.Set(Material.COLOR, colour with { W = one.Alpha });
+            if (one.Alpha < 1)
+                values.Set(seeThrough, 1);
+            else
+                values.Unset(seeThrough);
         }
         renderers.Clear();
     }

@@ -1,20 +1,96 @@
-// What lights the world: begins every shader that shows ground, models, grass or water.
+// What lights the world: begins every shader that shows ground, models, grass or water. As declared here, it is the light of the
+// map and of the lamps on it, and nothing else.
+global switch _Lit = 0;             // 1 where hour, sun or mist change the picture
+global vec4 _Daylight = 1 1 1 1;    // light from everywhere; how much lamps count
+global vec4 _ToSun = 0 1 0 0;       // the way to it, at night to the moon; how much it is night
+global vec4 _Sun = 0 0 0 0;
+global vec4 _Mist = 0 0 0 0;        // its colour; how much of it
+global vec4 _MistRange = 0 1 0 1;   // full at this height, gone so much higher; the distances between which it grows
 
 // What effects light up: x, y, reach in tiles and height of each lamp; its colour, which may darken; how many there are.
-global vec4 _RynDynL[16];
-global vec4 _RynDynC[16];
-global float _RynDynN = 0;
+global vec4 _Lamps[16];
+global vec4 _LampColors[16];
+global float _LampCount = 0;
+
+bool isLit()
+{
+    return _Lit > 0.5 && shadowRange.w > 0.5;
+}
 
 // Added to a light that is there already: by day lamps count for less.
+vec3 withLight(vec3 before, vec3 light)
+{
+    return max(before + min(light, 0.0) + max(light, 0.0) * (1.0 - 0.6 * min(before, 1.0)), 0.0);
+}
+
+// How near a lamp is, from 0 to 1.
+float nearness(vec3 at, vec4 lamp)
+{
+    // Some height makes no difference: flames burn above the ground that they light.
+    vec3 way = vec3(at.xz - lamp.xy, max(abs(at.y - lamp.w) - 150.0, 0.0));
+    return max(1.0 - length(way) * 0.01 / lamp.z, 0.0);
+}
+
 vec3 withLamps(vec3 before)
 {
     vec3 at = place + cameraPlace.xyz, light = vec3(0.0);
-    for (int i = 0; i < int(_RynDynN); i++)
-    {
-        vec4 lamp = _RynDynL(i);
-        // Some height makes no difference: flames burn above the ground that they light.
-        vec3 way = vec3(at.xz - lamp.xy, max(abs(at.y - lamp.w) - 150.0, 0.0));
-        light += _RynDynC(i).rgb * max(1.0 - length(way) * 0.01 / lamp.z, 0.0);
-    }
-    return max(before + min(light, 0.0) + max(light, 0.0) * (1.0 - 0.6 * min(before, 1.0)), 0.0);
+    for (int i = 0; i < int(_LampCount); i++)
+        light += _LampColors(i).rgb * nearness(at, _Lamps(i));
+    return withLight(before, light);
 }
+
+#ifdef FRAGMENT
+
+// Of the ground, only slopes have one.
+vec3 surfaceNormal()
+{
+    float size = length(normal);
+    return size > 0.0 ? normal / size : vec3(0.0, 1.0, 0.0);
+}
+
+// How dark the shadow is here, 0 to 1.
+float shadowAt(vec3 n)
+{
+    // A step out of the surface and towards the sun, or it would lie in its own shadow.
+    vec3 at = (shadowPlaces * vec4(place + (n * 1.5 + _ToSun.xyz) * shadowRange.y, 1.0)).xyz;
+    float texel = shadowRange.z, open = 0.0;
+    for (int i = 0; i < 4; i++)
+        open += texture(shadowPicture, vec3(at.xy + texel * 0.75 * vec2(i % 2 * 2 - 1, i / 2 * 2 - 1), at.z));
+    vec2 side = abs(at.xy - 0.5);
+    return (1.0 - open * 0.25) * shadowRange.x * smoothstep(0.5, 0.42, max(side.x, side.y));
+}
+
+// The light of the hour where the map gives so much.
+vec3 lightAt(vec3 ofMap, vec3 n)
+{
+    // The sun gives to what faces it and takes from what turns away: so a day is as bright as the map.
+    float facing = 0.5 + 0.5 * dot(n, _ToSun.xyz);
+    vec3 light = ofMap * max(_Daylight.rgb * 0.7 + _Sun.rgb * (facing - 0.75), 0.0);
+    if (shadowRange.x > 0.0)
+    {
+        float dark = shadowAt(n);
+        light *= (1.0 - dark) * mix(vec3(1.0), vec3(0.92, 0.98, 1.12), dark);
+    }
+    vec3 at = place + cameraPlace.xyz, lamps = vec3(0.0);
+    for (int i = 0; i < int(_LampCount); i++)
+    {
+        vec4 lamp = _Lamps(i);
+        vec3 way = vec3(lamp.x, lamp.w + 100.0, lamp.y) - at;
+        lamps += _LampColors(i).rgb * nearness(at, lamp) * (0.65 + 0.35 * dot(n, way) / max(length(way), 1.0));
+    }
+    return withLight(light, lamps * _Daylight.a);
+}
+
+// Mist in the valleys, then the fog of the distance.
+vec4 inAir(vec4 c)
+{
+    if (isLit())
+    {
+        float share = 1.0 - clamp((place.y + cameraPlace.y - _MistRange.x) / _MistRange.y, 0.0, 1.0);
+        share *= share * _Mist.a * smoothstep(_MistRange.z, _MistRange.w, length(place));
+        c.rgb = mix(c.rgb, drawNeeds.r < 0.0 ? _Mist.rgb : drawNeeds.rgb, share);
+    }
+    return fogged(c);
+}
+
+#endif

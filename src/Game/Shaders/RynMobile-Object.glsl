@@ -9,6 +9,7 @@ property switch _BlendWave = 0;          // 1 lets the brightness swell
 property float _BlendPhase = 0;         // in milliseconds
 property switch _SrcBlend = 1;
 property switch _DstBlend = 0;
+property switch _SeeThrough = 0;         // 1 shows alpha as the share of pixels that are left
 property float _ZWrite = 1;
 property float _Cull = 2;
 global float _RynExposure = 1;
@@ -22,37 +23,42 @@ vec3 softened(vec3 c)
     return c * (0.6 + 0.4 * (1.0 - exp(-(brightest - 0.6) * 1.4))) / brightest;
 }
 
+// What shines needs no light.
+bool takesLight()
+{
+    return _DstBlend < 0.5 || _DstBlend > 1.5;
+}
+
 #vertex
 void vertex()
 {
-    // The light of the ground is the colour of the model, so lamps count as a share of it. What shines needs none.
-    if (_RynDynN > 0.5 && (_DstBlend < 0.5 || _DstBlend > 1.5))
+    // The light of the ground is the colour of the model, so lamps count as a share of it.
+    if (_LampCount > 0.5 && takesLight() && !isLit())
         color.rgb *= withLamps(_Color.rgb) / max(_Color.rgb, vec3(0.02));
 }
 
 #fragment
-// What nothing is blended with shows its alpha as the share of pixels that are left.
 bool isLeftOut()
 {
     vec2 cell = mod(floor(gl_FragCoord.xy), 4.0), coarse = floor(cell / 2.0), fine = mod(cell, 2.0);
     float order = 4.0 * mod(2.0 * fine.x + 3.0 * fine.y, 4.0) + mod(2.0 * coarse.x + 3.0 * coarse.y, 4.0);
-    return _DstBlend < 0.5 && _Color.a < 0.999 && (order + 0.5) / 16.0 > _Color.a;
+    return (order + 0.5) / 16.0 > _Color.a;
 }
 
 vec4 fragment()
 {
-    if (isLeftOut())
+    if (_SeeThrough > 0.5 && _DstBlend < 0.5 && isLeftOut())
         discard;
     vec4 c = texture(_MainTex, uv * _MainTex_ST.xy + _MainTex_ST.zw + fract(_UVScroll.xy * time.x));
     // Where edges are blended, only what is nearly clear goes.
     if (_AlphaTest > 0.5 && c.a < (_DstBlend > 9.5 ? 0.02 : 0.25))
         discard;
-    c *= color * _Color;
+    c *= color * (isLit() && takesLight() ? vec4(lightAt(_Color.rgb, surfaceNormal()), _Color.a) : _Color);
     c.rgb *= _RynExposure;
     if (_BlendWave > 0.5)
         c.rgb *= 0.7 + 0.3 * sin((time.x + _BlendPhase * 0.001) * 4.0);
     // What only adds has no other way to leave out its clear parts.
     if (_DstBlend > 0.5 && _DstBlend < 1.5 && _SrcBlend < 1.5)
         c.rgb *= c.a;
-    return fogged(vec4(softened(c.rgb), c.a));
+    return inAir(vec4(softened(c.rgb), c.a));
 }

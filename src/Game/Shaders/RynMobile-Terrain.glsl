@@ -38,7 +38,8 @@ float maskedAlpha(float alpha)
 #vertex
 void vertex()
 {
-    color.rgb = withLamps(color.rgb);
+    if (!isLit())
+        color.rgb = withLamps(color.rgb);
 }
 
 #fragment
@@ -52,5 +53,6 @@ vec4 fragment()
         c = vec4(texture(_CausticTex, uv).rgb * 0.5 * color.a, 1.0);
     if (_Cutoff > 0.0 && c.a < _Cutoff)
         discard;
-    return fogged(vec4(c.rgb * color.rgb * _RynExposure, _Blend < 0.5 ? 1.0 : c.a * (_SmMask > 0.5 ? maskedAlpha(color.a) : color.a)));
+    vec3 light = isLit() ? lightAt(color.rgb, surfaceNormal()) : color.rgb;
+    return inAir(vec4(c.rgb * light * _RynExposure, _Blend < 0.5 ? 1.0 : c.a * (_SmMask > 0.5 ? maskedAlpha(color.a) : color.a)));
 }

@@ -14,6 +14,8 @@ layout(std140) uniform View
     vec4 sunDirection;      // the way its light goes
     vec4 screenSize;        // in pixels, then near and far
     vec4 time;              // game time in seconds, its sine, its cosine
+    mat4 shadowPlaces;      // from places relative to the camera to the picture of shadows
+    vec4 shadowRange;       // how dark they are, size of a texel in the world and in the picture; 1 where hour and weather count
 };
 
 // First the draw's own needs, then the properties.
@@ -99,6 +101,9 @@ void placeScreen(vec4 materialColor)
 #else
 
 out vec4 pixel;
+
+// Only read it where shadows are.
+uniform sampler2DShadow shadowPicture;
 
 // Linear fog. What adds or darkens fades to black, what multiplies to white.
 vec4 fogged(vec4 c)

@@ -17,7 +17,7 @@ static class Lamps
     }
 
     // x, y, reach in tiles, height; red, green, blue.
-    static readonly ValueId places = "_RynDynL", colors = "_RynDynC", number = "_RynDynN";
+    static readonly ValueId places = "_Lamps", colors = "_LampColors", number = "_LampCount";
     static readonly Vector4[] placeSlots = new Vector4[SLOTS], colorSlots = new Vector4[SLOTS];
 
     static Lamp[] asked = new Lamp[MOST], shining = new Lamp[MOST];
