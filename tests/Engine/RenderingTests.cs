@@ -395,6 +395,25 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void What_stands_beside_the_picture_throws_its_shadow_into_it_unseen()
+    {
+        camera.Enabled = true;
+        Add("muro", new(Shader.Make("Sombra", "use Light;\n#fragment\nvec4 fragment() { return vec4(vec3(1.0 - shadowAt(vec3(0.0, 0.0, -1.0))), 1.0); }"))).CastsShadows = false;
+        var thing = Add("cosa", Solid(Color.Red));
+        thing.Owner.LocalPosition = new(3, 0, -3);
+        thing.Owner.LocalScale = new(0.3f);
+        Atmosphere.SunDirection = new(-1, 0, 1);
+        Atmosphere.Shadows = new(new(0.4f, 0, 0), 8, 1);
+        game.Frame();
+        Assert.Equal("black white white white", Name(Pixel(0, 0), Pixel(0.7f, 0), Pixel(-0.7f, 0), Pixel(0, 0.7f)));
+        Assert.False(thing.WasSeen);
+
+        thing.CastsShadows = false;
+        game.Frame();
+        Assert.Equal("white", Name(Pixel(0, 0)));
+    }
+
+    [Fact]
     public void A_renderer_knows_whether_it_was_seen()
     {
         camera.Enabled = true;
