@@ -62,7 +62,7 @@ static partial class TownMap
         Stall("Beer01", 126.2f, 131.8f, 6);
         // The smith works in the open.
         Stall("Furniture06", 123.6f, 113.4f, 24);
-        map.Build("Furniture05", new(127.4f, 115.4f), plaza, 1, 1);
+        map.Build("Furniture05", new(127.35f, 116.5f), new(127.35f, 100), 1, 1);
         map.Build("HouseEtc01", new(121.4f, 114.8f), new(126, 110), 1.6f, 1);
         map.Glow(124, 113, 3, new(0.16f, 0.07f, 0));
         // The vault's keeper.

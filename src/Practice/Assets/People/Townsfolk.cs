@@ -34,13 +34,12 @@ static class Townsfolk
 
     public static void Make(AssetFolder assets, int seed)
     {
-        var idle = ModelFile.Clip(Body.Skeleton, Motions.Loop(16, t => Motions.Stand(t, Hold.Nothing)));
         Parallel.For(0, whole.Length, i =>
         {
             string name = whole[i];
             float size = sizes.GetValueOrDefault(name, 1);
             Save(assets, name, Dress($"vecino{i:00}.jpg", i, women.Contains(name)), [0, 1, 2, 3, 4], seed + i, size);
-            assets.Write($"NPC/anims/{name}_1.smd", size == 1 ? idle : ModelFile.Clip(new Model(Body.Skeleton).Scale(size).Skeleton, Motions.Loop(16, t => Motions.Stand(t, Hold.Nothing))));
+            assets.Write($"NPC/anims/{name}_1.smd", ModelFile.Clip(new Model(Body.Skeleton).Scale(size).Skeleton, Stances.Of(name, i)));
         });
         // The game gives each of these a coat of its own.
         for (int i = 1; i <= 8; i++)
@@ -48,12 +47,12 @@ static class Townsfolk
             var santa = new Outfit($"xmassanta{i}.jpg", Headgear.Hat, new(240, 240, 246), cloth[(i + 1) % cloth.Length], new(236, 232, 226), Palette.Gold, 0.2f);
             Save(assets, "xmassanta", santa, [0, 1, 2, 3, 4], seed + i);
         }
-        assets.Write("NPC/anims/xmassanta_1.smd", idle);
+        assets.Write("NPC/anims/xmassanta_1.smd", ModelFile.Clip(Body.Skeleton, Stances.Of("xmassanta", 4)));
         foreach (var (name, woman, look, pieces) in parts)
         {
             Save(assets, name, Dress($"aldeano{look}.jpg", look, woman), pieces, seed + look);
             if (name is "Man01" or "Girl01" or "Female01")
-                assets.Write($"NPC/anims/{name}_1.smd", idle);
+                assets.Write($"NPC/anims/{name}_1.smd", ModelFile.Clip(Body.Skeleton, Stances.Of(name, look)));
         }
     }
 
