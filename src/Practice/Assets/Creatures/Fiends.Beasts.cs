@@ -12,11 +12,10 @@ static partial class Fiends
         s.Rough(5, 22, 3).Paint(skin).Loft(14, new(new(0, 0, 0), 52, 50, "base"), new(new(0, 0, 8), 56, 54, "base"), new(new(0, 0, 26), 46, 44, "torso"), new(new(0, 3, 46), 33, 32, "torso"), new(new(0, 6, 60), 16, 16, "torso"), new(new(0, 8, 66), 0, 0, "torso")).Rough(0);
         foreach (var (x, y, size) in new[] { (50f, -30f, 13f), (-54, 12, 16), (30, 50, 12), (-30, -52, 10) })
             s.On("base").Ball(new(x, y, 2), new(size, size, size * 0.7f), 8, 4);
-        s.At(y: -40, z: -128);
-        Skull(s, new(0, -4, 162), 15);
-        s.At();
-        foreach (var (foot, tip) in new[] { (new Vector3(26, -12, 34), new Vector3(48, -20, 62)), (new(-24, 8, 42), new(-42, 20, 68)), (new(-34, -30, 16), new(-62, -38, 26)) })
-            s.On("torso").Paint(BONE).Loft(5, new(foot, 2.6f, 2.6f), new(tip, 2.4f, 2.4f)).Ball(tip, new(4.4f), 6, 4);
+        // Its eyes stand on stalks.
+        foreach (int side in (int[])[-1, 1])
+            s.On("torso").Paint(skin).Loft(6, new(new(side * 12, -6, 52), 6, 6), new(new(side * 20, -16, 82), 4.5f, 4.5f)).Paint(BONE).Ball(new(side * 20, -14, 82), new(9), 8, 6);
+        Eyes(s, new(20, -20, 83), 5.4f);
         return s;
     }
 

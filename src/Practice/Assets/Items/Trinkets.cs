@@ -22,8 +22,8 @@ static class Trinkets
 
     public static void Orb(Sculptor s, int number)
     {
-        Part(s, number, ItemArt.Gem).Ball(new(0, 0, 14), new(11, 11, 11), 12, 8);
-        Part(s, number, ItemArt.Gold).Loft(12, new(new(0, 0, 0), 8, 8), new(new(0, 0, 4), 5, 5), new(new(0, 0, 7), 9, 9));
+        Part(s, number, ItemArt.Gem).Ball(new(0, 0, 20), new(16), 12, 8);
+        Part(s, number, ItemArt.Gold).Loft(12, new(new(0, 0, 0), 11, 11), new(new(0, 0, 5), 7, 7), new(new(0, 0, 10), 13, 13));
     }
 
     public static void Ring(Sculptor s, int number)
@@ -40,11 +40,16 @@ static class Trinkets
         Part(s, number, ItemArt.Gem).Ball(new(0, -1, 2), new(5, 3.4f, 6), 8, 5);
     }
 
+    /// <summary>Half unrolled, with a seal.</summary>
     public static void Scroll(Sculptor s, int number)
     {
-        Part(s, number, ItemArt.Paper).Loft(9, new(new(-16, 0, 5), 4.6f, 4.6f), new(new(16, 0, 5), 4.6f, 4.6f));
-        Part(s, number, ItemArt.Wood).Loft(7, new(new(-20, 0, 5), 2, 2), new(new(20, 0, 5), 2, 2));
-        Part(s, number, ItemArt.Cloth).Loft(9, new(new(-3, 0, 5), 5.2f, 5.2f), new(new(3, 0, 5), 5.2f, 5.2f));
+        Part(s, number, ItemArt.Paper).Box(new(0, 0, 18), new(21, 1.6f, 26));
+        s.Loft(9, new(new(-13, 0, 32), 4.4f, 4.4f), new(new(13, 0, 32), 4.4f, 4.4f)).Loft(9, new(new(-13, 0, 5), 4.4f, 4.4f), new(new(13, 0, 5), 4.4f, 4.4f));
+        Part(s, number, ItemArt.Wood).Loft(7, new(new(-17, 0, 32), 2, 2), new(new(17, 0, 32), 2, 2)).Loft(7, new(new(-17, 0, 5), 2, 2), new(new(17, 0, 5), 2, 2));
+        Part(s, number, ItemArt.Cloth);
+        for (int line = 0; line < 3; line++)
+            s.Box(new(line == 2 ? -3 : 0, -1, 25 - line * 4), new(line == 2 ? 9 : 15, 0.8f, 1.4f));
+        s.Ball(new(4.5f, -1, 13), new(3.8f, 1.4f, 3.8f), 8, 5);
     }
 
     public static void Book(Sculptor s, int number)
