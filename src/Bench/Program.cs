@@ -40,6 +40,8 @@ static class Program
             EffectBench.Run(Wants);
         if (WantsAny("map", "path", "parse", "spawn", "world", "crowd", "arrival"))
             WorldBench.Run(Wants);
+        if (WantsAny("dungeon"))
+            DressingBench.Run(Wants);
 
         Stage.Close();
         return 0;

@@ -28,6 +28,7 @@ sealed class DungeonFire : DungeonDressing
 
     readonly List<Zone> zones = [];
     readonly List<GamePoint> nearLava = [];
+    List<GamePoint> shafts = [];
 
     bool hasShafts, hasLava;
     Color shaftColor, smokeColor, fogColor;
@@ -41,10 +42,10 @@ sealed class DungeonFire : DungeonDressing
 
     protected override void Enter()
     {
-        Section shafts = Settings.Part("shafts"), lava = Settings.Part("lava"), fog = Settings.Part("fog");
-        hasShafts = shafts.IsOn;
-        (shaftColor, shaftLight, shaftTiles, shaftDust) = (shafts.Color("color", new(0.79f, 0.83f, 1)), shafts.Number("light", 0.35f), shafts.Number("range", 3.5f), shafts.Number("dust", 0.25f));
-        (shaftTop, shaftFoot, shaftHead, shaftAlpha) = (shafts.Number("top", 650), shafts.Number("widthBottom", 230), shafts.Number("widthTop", 70), shafts.Number("alpha", 0.22f));
+        Section light = Settings.Part("shafts"), lava = Settings.Part("lava"), fog = Settings.Part("fog");
+        (hasShafts, shafts) = (light.IsOn, Ambiences.Get<DungeonDecor>().Shafts);
+        (shaftColor, shaftLight, shaftTiles, shaftDust) = (light.Color("color", new(0.79f, 0.83f, 1)), light.Number("light", 0.35f), light.Number("range", 3.5f), light.Number("dust", 0.25f));
+        (shaftTop, shaftFoot, shaftHead, shaftAlpha) = (light.Number("top", 650), light.Number("widthBottom", 230), light.Number("widthTop", 70), light.Number("alpha", 0.22f));
 
         hasLava = lava.IsOn;
         (lavaRadius, lavaSmoke, lavaEmbers, smokeColor) = (lava.Number("radius", 1300), lava.Number("smoke", 0.15f), lava.Number("embers", 0.08f), lava.Color("smokeColor", new(1, 0.35f, 0.16f)));
@@ -137,7 +138,7 @@ sealed class DungeonFire : DungeonDressing
     void LightShafts()
     {
         float wide = shaftFoot * 0.4f;
-        foreach (var foot in Ambiences.Get<DungeonDecor>().Shafts)
+        foreach (var foot in shafts)
         {
             if (foot.Along(View.Focus) > View.Far)
                 continue;
@@ -168,7 +169,7 @@ sealed class DungeonFire : DungeonDressing
     {
         const float SEEN_WITHIN = 4200;
         var aside = View.Right.WithZ(0).Direction();
-        foreach (var foot in Ambiences.Get<DungeonDecor>().Shafts)
+        foreach (var foot in shafts)
         {
             if (foot.Distance(View.Eye) > SEEN_WITHIN)
                 continue;
