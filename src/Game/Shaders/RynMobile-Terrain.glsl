@@ -10,6 +10,7 @@ property float _SrcBlend = 1;
 property float _DstBlend = 0;
 property float _ZWrite = 1;
 global float _RynExposure = 1;
+global vec4 _RynLava = 0 1 600 0;       // how much lava glows, how fast it swells, over how many units; 1 where there is any
 
 // A mask that says, finer than the vertices, where an overlay ends.
 property sampler2D _SmMaskTex = black;
@@ -35,6 +36,13 @@ float maskedAlpha(float alpha)
     return smoothstep(0.4 - _RynSmooth.z, 0.6 + _RynSmooth.z, weight) * step(0.001, alpha);
 }
 
+// Lava has a light of its own, which wanders over it.
+vec3 withLava(vec3 light)
+{
+    float phase = noiseAt((place.xz + cameraPlace.xz) / _RynLava.z) * 12.0, swell = 0.5 + 0.5 * sin(time.x * _RynLava.y + phase);
+    return max(light, vec3(0.7)) + _RynLava.x * vec3(0.5, 0.3, 0.2) * swell;
+}
+
 #vertex
 void vertex()
 {
@@ -54,5 +62,7 @@ vec4 fragment()
     if (_Cutoff > 0.0 && c.a < _Cutoff)
         discard;
     vec3 light = isLit() ? lightAt(color.rgb, surfaceNormal()) : color.rgb;
+    if (_Water > 0.5 && _RynLava.w > 0.5)
+        light = withLava(light);
     return inAir(vec4(c.rgb * light * _RynExposure, _Blend < 0.5 ? 1.0 : c.a * (_SmMask > 0.5 ? maskedAlpha(color.a) : color.a)));
 }

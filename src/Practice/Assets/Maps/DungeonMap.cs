@@ -99,7 +99,7 @@ static partial class DungeonMap
     {
         // Rock counts as well when the game looks for dark places, so it is as bright as the halls.
         // The game puts fires where it is darkest, but not in people's way.
-        map.Light((x, y) => new Vector3(0.38f, 0.36f, 0.39f) * (0.62f + 0.56f * Noise.Clouds(x / 256f, y / 256f, 22, seed + 1) + 0.16f * Scatter.Fade(ToWay(x, y), 2, 5)) + new Vector3(0.46f, 0.16f, 0.02f) * Glimmer(x, y));
+        map.Light((x, y) => new Vector3(0.47f, 0.445f, 0.48f) * (0.64f + 0.56f * Noise.Clouds(x / 256f, y / 256f, 22, seed + 1) + 0.16f * Scatter.Fade(ToWay(x, y), 2, 5)) + new Vector3(0.46f, 0.16f, 0.02f) * Glimmer(x, y));
         map.Glow(abyss.X, abyss.Y, 16, new(0.02f, 0.07f, 0.14f));
 
         static float Glimmer(int x, int y) => Scatter.Fade(((new Vector2(x, y) - lava) / new Vector2(8.4f, 5.6f)).Length(), 0.7f, 2.1f);
