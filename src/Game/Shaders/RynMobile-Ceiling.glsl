@@ -9,7 +9,9 @@ global vec4 _CutOpen = 0 0 0 0;         // the hero's chest, and how wide
 #vertex
 void vertex()
 {
-    color.rgb *= withLamps(_Color.rgb);
+    color.rgb *= _Color.rgb;
+    if (!isLit())
+        color.rgb = withLamps(color.rgb);
 }
 
 #fragment
@@ -22,5 +24,6 @@ vec4 fragment()
     if (along < 0.98 && length(place - way * along) < _CutOpen.w * (0.7 + 0.3 * grain))
         discard;
     vec4 c = texture(_MainTex, uv);
-    return fogged(vec4(c.rgb * color.rgb * _RynExposure, 1.0));
+    vec3 light = isLit() ? lightAt(color.rgb, surfaceNormal()) : color.rgb;
+    return inAir(vec4(c.rgb * light * _RynExposure, 1.0));
 }
