@@ -93,4 +93,7 @@ static class Sheets
     public static readonly Sheet Water3 = new("waterFall3.jpg");
     public static readonly Sheet Water5 = new("WATERFALL5.jpg");
     public static readonly Sheet Feather = new("wing_hetachi2.jpg", folder: "Skill");
+
+    // Painted by the program.
+    public static readonly Sheet SnowStep = new("winter_step", Orvane.SnowStep.Paint, SheetBlend.Darken);
 }

@@ -76,6 +76,7 @@ static partial class MapLoader
     static void Fill(SceneObject root, int map, Grids grids)
     {
         DuelRing.Plan(map);
+        ChristmasTown.Plan(map);
         BuildTerrain(map, grids, root);
         if (map is not (SNOW_MAP or CHARACTER_MAP))
             ExposeByLight(map);

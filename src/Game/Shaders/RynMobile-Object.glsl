@@ -10,6 +10,8 @@ property float _BlendPhase = 0;         // in milliseconds
 property switch _SrcBlend = 1;
 property switch _DstBlend = 0;
 property switch _SeeThrough = 0;         // 1 shows alpha as the share of pixels that are left
+property switch _Snowed = 0;             // 1 carries snow where it looks up
+global vec4 _Snow = 0 0 1 0;            // how much of it; how far up a slope must look for some, and more for all; how uneven
 property float _ZWrite = 1;
 property float _Cull = 2;
 global float _RynExposure = 1;
@@ -45,6 +47,14 @@ bool isLeftOut()
     return (order + 0.5) / 16.0 > _Color.a;
 }
 
+vec3 withSnow(vec3 c)
+{
+    vec3 at = (place + cameraPlace.xyz) * 0.031;
+    float uneven = sin(at.x + 1.7 * sin(at.z)) * sin(at.z * 1.3 + at.y + 1.3 * sin(at.x * 0.7));
+    float share = clamp((surfaceNormal().y - _Snow.y) / _Snow.z + uneven * _Snow.w, 0.0, 1.0);
+    return mix(c, vec3(0.84, 0.88, 0.95), share * _Snow.x);
+}
+
 vec4 fragment()
 {
     if (_SeeThrough > 0.5 && _DstBlend < 0.5 && isLeftOut())
@@ -53,6 +63,8 @@ vec4 fragment()
     // Where edges are blended, only what is nearly clear goes.
     if (_AlphaTest > 0.5 && c.a < (_DstBlend > 9.5 ? 0.02 : 0.25))
         discard;
+    if (_Snowed > 0.5 && takesLight())
+        c.rgb = withSnow(c.rgb);
     c *= color * (isLit() && takesLight() ? vec4(lightAt(_Color.rgb, surfaceNormal()), _Color.a) : _Color);
     c.rgb *= _RynExposure;
     if (_BlendWave > 0.5)
