@@ -44,7 +44,7 @@ partial class RynHitch
         using var process = Process.GetCurrentProcess();
         var meshes = SmdModelLoader.MeshCacheStats();
         var textures = RynTextures.CacheStats();
-        var hd = RynHd.CacheStats();
+        var hd = FineTextures.CacheStats();
         Log.Info($"[Mem] Orvane {Megabytes(process.WorkingSet64)} usados/{Megabytes(process.PrivateMemorySize64)} reservados MB, "
             + $"mono {ManagedMegabytes()} MB; caché: mallas {meshes.Count} ({Megabytes(meshes.Bytes)} MB), "
             + $"subdiv {meshes.SubdividedCount} ({Megabytes(meshes.SubdividedBytes)} MB), "

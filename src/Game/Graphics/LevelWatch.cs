@@ -11,6 +11,7 @@ sealed class LevelWatch : Component
     protected override void OnUpdate()
     {
         AutoQuality.Tick();
+        FineTextures.Tick();
         if (Input.WasPressed(Key.F9))
             GraphicsLevel.Choose(GraphicsLevel.Here == 0 ? 2 : 0);
 

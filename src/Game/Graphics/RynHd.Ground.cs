@@ -4,8 +4,8 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-// What the tier does to the ground.
-partial class RynHd
+/// <summary>What the HD tier does to the ground.</summary>
+static class RynHd
 {
     /// <summary>The tier's settings on a map. What is not set stays as the classic ground has it.</summary>
     public sealed record Cfg

@@ -48,6 +48,8 @@ partial class MapLoader
             return RynTextures.Create(texture, RynTextures.Blending.Opaque);
 
         var material = new Material(shader) { Name = Path.GetFileNameWithoutExtension(file), MainTexture = texture };
+        FineTextures.OfGround(texture, overlay);
+        material.Set("_ReliefTex", FineTextures.ReliefOf(texture));
         if (water)
             material.Set("_Water", 1);
         if (alpha)

@@ -110,9 +110,27 @@ static partial class RynTextures
         material.Name = Path.GetFileNameWithoutExtension(name);
         MatCache[key] = material;
         RynHitch.Note("material nuevo", name, 0);
-        RynHd.OnMaterial(material, texture, PreferFolder, blend);
+        Describe(material, texture, PreferFolder, blend);
         return material;
     }
+
+    /// <summary>Tells the shader what it lights: by the folder of the texture, or of the model where it has none.</summary>
+    public static void Describe(Material material, Texture? texture, string modelFolder, Blending blend)
+    {
+        FineTextures.OfModel(texture);
+        material.Set("_ReliefTex", FineTextures.ReliefOf(texture));
+        string folder = texture is not null && PathOf.TryGetValue(texture, out string? file) ? Path.GetDirectoryName(file)! : modelFolder;
+        material.Set("_LitClass", blend == Blending.Additive ? 0 : LitClassOf(Path.GetFileName(folder)));
+    }
+
+    /// <summary>1 for things, 2 for monsters and people, 3 for players and what they wear, 0 for all else.</summary>
+    static int LitClassOf(string folder) => folder.ToLowerInvariant() switch
+    {
+        "player" or "item" => 3,
+        "monster" or "npc" => 2,
+        var name when name.StartsWith("object", StringComparison.Ordinal) => 1,
+        _ => 0,
+    };
 
     /// <summary>A material of one's own. Without a texture it is grey, or invisible when it only adds.</summary>
     public static Material Create(Texture? texture, Blending blend)

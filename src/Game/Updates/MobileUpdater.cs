@@ -81,7 +81,7 @@ sealed partial class MobileUpdater : Component
 
     void Finish()
     {
-        RynHd.ForgetFiles();
+        FineTextures.ForgetFiles();
         AssetPaths.Forget();
         RynAudio.LookAgain();
         Show(UpdatePhase.Done, "Listo", "", -1);

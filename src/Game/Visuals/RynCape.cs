@@ -57,7 +57,7 @@ sealed class RynCape : Component
         var blend = hasAlpha ? RynTextures.Blending.Cutout : RynTextures.Blending.Opaque;
         var material = RynTextures.Create(texture, blend);
         material.Set(Material.CULL, 0);
-        RynHd.OnMaterial(material, texture, folder, blend);
+        RynTextures.Describe(material, texture, folder, blend);
 
         mesh = new Mesh { Name = "RynCape", IsDynamic = true, Uv = new Vector2[NH * NV], Normals = new Vector3[NH * NV] };
         for (int i = 0; i < mesh.Uv.Length; i++)
