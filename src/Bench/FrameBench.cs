@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Orvane.Engine;
 
 namespace Orvane.Bench;
@@ -36,8 +37,19 @@ static class FrameBench
             PrintPhases();
             PrintView();
         }
+        Stage.Print("frame.shadows.ms", MeasureShadows(), "ms");
         Stage.Print("frame.sheets.ms", MeasureSheets(), "ms");
         App.Stop();
+    }
+
+    /// <summary>What shadows add to the plaza.</summary>
+    static double MeasureShadows()
+    {
+        double without = Stage.Measure(RunFrame, FRAMES);
+        Atmosphere.Shadows = new(Camera.Main!.Owner.Position + new Vector3(0, 0, 1500), 2600, 0.5f);
+        double with = Stage.Measure(RunFrame, FRAMES);
+        Atmosphere.Shadows = default;
+        return with - without;
     }
 
     /// <summary>The plaza with 60 effects, each of which rewrites its mesh in every frame.</summary>

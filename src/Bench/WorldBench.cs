@@ -170,6 +170,11 @@ static class WorldBench
         }
         Stage.Print("world.bytes", Stage.Median(bytes), "B");
         Stage.Print("world.draws", RenderCounts.Draws, "draws");
+
+        double without = Stage.Measure(RunFrame, FRAMES);
+        Air.Start = () => MapLoader.OwnAir() with { Shadow = 0.5f };
+        Stage.Print("world.shadows.ms", Stage.Measure(RunFrame, FRAMES) - without, "ms");
+        Air.Start = MapLoader.OwnAir;
     }
 
     /// <summary>Two hundred dressed players, whose gear shines as much as it is worth.</summary>
