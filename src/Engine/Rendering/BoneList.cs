@@ -28,7 +28,7 @@ public sealed class BoneList(SkeletonPose pose, int[] bones)
 
     /// <summary>
     /// Writes three rows for each entry: dotted with (vertex, 1) they give its place relative to the skeleton's root object.
-    /// Gives the number of vectors written. What it wrote is read again, so the target is no mapped memory.
+    /// Gives the number of vectors written. Mixes read again what it wrote, so for these the target is no mapped memory.
     /// </summary>
     internal int WriteTo(Span<Vector4> target, Mesh mesh)
     {
@@ -39,9 +39,10 @@ public sealed class BoneList(SkeletonPose pose, int[] bones)
         {
             ref readonly var bone = ref MatrixOf(matrices, Bones[i / 3]);
             Vector4 x = binds[i], y = binds[i + 1], z = binds[i + 2];
-            target[i + 2] = x * bone.M13 + y * bone.M23 + z * bone.M33 + Vector4.UnitW * bone.M43;
-            target[i + 1] = x * bone.M12 + y * bone.M22 + z * bone.M32 + Vector4.UnitW * bone.M42;
-            target[i] = x * bone.M11 + y * bone.M21 + z * bone.M31 + Vector4.UnitW * bone.M41;
+            var to = target.Slice(i, 3);
+            to[0] = x * bone.M11 + y * bone.M21 + z * bone.M31 + Vector4.UnitW * bone.M41;
+            to[1] = x * bone.M12 + y * bone.M22 + z * bone.M32 + Vector4.UnitW * bone.M42;
+            to[2] = x * bone.M13 + y * bone.M23 + z * bone.M33 + Vector4.UnitW * bone.M43;
         }
         for (int i = 0; i < mesh.BoneMixes.Length; i++, count += 3)
         {
@@ -63,10 +64,18 @@ public sealed class BoneList(SkeletonPose pose, int[] bones)
         if (sentFrame == FrameStream.Frame && sentVersion == Version && sentBindPoses == mesh.BindPoses && sentMixes == mesh.BoneMixes && sentGeneration == FrameStream.Generation)
             return sentAt;
         int size = RowsFor(mesh);
-        if (rows.Length < size)
-            rows = new Vector4[size];
-        WriteTo(rows, mesh);
-        FrameStream.Reserve<Vector4>(size, 16, out int at).Take(rows.AsSpan(0, size));
+        var target = FrameStream.Reserve<Vector4>(size, 16, out int at);
+        if (mesh.BoneMixes.Length == 0)
+        {
+            WriteTo(target.Memory, mesh);
+        }
+        else
+        {
+            if (rows.Length < size)
+                rows = new Vector4[size];
+            WriteTo(rows, mesh);
+            target.Take(rows.AsSpan(0, size));
+        }
         (sentFrame, sentVersion, sentGeneration) = (FrameStream.Frame, Version, FrameStream.Generation);
         (sentBindPoses, sentMixes) = (mesh.BindPoses, mesh.BoneMixes);
         return sentAt = at / 16;

@@ -141,5 +141,8 @@ readonly unsafe ref struct WriteOnly<T>(T* start, int length) where T : unmanage
         }
     }
 
+    /// <summary>For code that writes each place once, in order.</summary>
+    internal Span<T> Memory => new(start, length);
+
     internal void Take(ReadOnlySpan<T> values) => values.CopyTo(new(start, length));
 }

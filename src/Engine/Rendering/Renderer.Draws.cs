@@ -131,7 +131,7 @@ partial class Renderer : IMoveListener
         }
     }
 
-    private protected void Report()
+    internal void Report()
     {
         if (isReported || !IsActive)
             return;

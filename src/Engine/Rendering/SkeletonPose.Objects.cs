@@ -6,6 +6,8 @@ partial class SkeletonPose
 {
     // One for each bone that somebody asked for, its parents included.
     SceneObject?[]? objects;
+    // The same without gaps: most bones never become objects.
+    readonly List<SceneObject> made = [];
 
     /// <summary>The layer of bones that become objects later.</summary>
     internal int Layer { get; set; }
@@ -16,7 +18,12 @@ partial class SkeletonPose
         if (bone < 0)
             return Root;
         objects ??= new SceneObject?[Skeleton.Count];
-        return objects[bone] ??= new SceneObject(this, bone, ObjectOf(Skeleton.Parents[bone]));
+        if (objects[bone] is not { } found)
+        {
+            objects[bone] = found = new SceneObject(this, bone, ObjectOf(Skeleton.Parents[bone]));
+            made.Add(found);
+        }
+        return found;
     }
 
     internal SceneObject? MadeObjectOf(int bone) => objects?[bone];
@@ -58,9 +65,7 @@ partial class SkeletonPose
 
     internal void MarkObjectsMoved()
     {
-        if (objects is null)
-            return;
-        foreach (var made in objects)
-            made?.MarkMoved();
+        foreach (var bone in made)
+            bone.MarkMoved();
     }
 }

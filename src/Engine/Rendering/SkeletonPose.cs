@@ -24,6 +24,9 @@ public sealed partial class SkeletonPose
     public Skeleton Skeleton { get; }
     public SceneObject Root { get; }
 
+    /// <summary>The first renderer of each bone list: what is drawn with them stands where the root does.</summary>
+    internal List<SkinnedRenderer> Drawn { get; } = [];
+
     /// <summary>No bone was ever touched.</summary>
     internal bool IsAtRest => sample is null && !usesOwn;
 
@@ -96,6 +99,14 @@ public sealed partial class SkeletonPose
     {
         sample?.Leave();
         sample = null;
+    }
+
+    /// <summary>Once until somebody reads again where the root stands.</summary>
+    internal void RootMoved()
+    {
+        foreach (var first in Drawn)
+            first.Report();
+        MarkObjectsMoved();
     }
 
     /// <summary>Whether something must outlive the next pose of a clip: a scale, or a bone that the clip doesn't move.</summary>

@@ -36,7 +36,7 @@ public sealed partial class SkinnedRenderer : Renderer
     }
 
     /// <summary>
-    /// Only the first renderer of a bone list hears of moves; it places the others as well. Those come here after a change of their own.
+    /// When the bones' root moves, the first renderer of the list places the others as well. Those come here after a change of their own.
     /// </summary>
     private protected override void PlaceDraws()
     {
@@ -49,10 +49,10 @@ public sealed partial class SkinnedRenderer : Renderer
         {
             isJoined = true;
             bones.Renderers.Add(this);
+            if (bones.Renderers.Count == 1)
+                bones.Pose.Drawn.Add(this);
         }
         var all = bones.Renderers;
-        if (all[0] == this)
-            _ = Owner.WorldMatrix; // from now on the next move is reported
         ref readonly var world = ref bones.Pose.Root.WorldMatrix;
         var columns = Matrix4x4.Transpose(world);
         if (all[0] != this)
@@ -72,7 +72,12 @@ public sealed partial class SkinnedRenderer : Renderer
         var all = Bones!.Renderers;
         bool wasFirst = all[0] == this;
         all.Remove(this);
-        if (wasFirst && all.Count > 0)
-            all[0].Report();
+        if (!wasFirst)
+            return;
+        Bones.Pose.Drawn.Remove(this);
+        if (all.Count == 0)
+            return;
+        Bones.Pose.Drawn.Add(all[0]);
+        all[0].Report();
     }
 }

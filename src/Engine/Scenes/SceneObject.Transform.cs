@@ -104,7 +104,7 @@ partial class SceneObject
         worldIsStale = true;
         MoveListener?.OwnerMoved();
         if (bone < 0)
-            pose?.MarkObjectsMoved();
+            pose?.RootMoved();
         for (int i = 0; i < (children?.End ?? 0); i++)
             children!.At(i)?.MarkMoved();
     }
