@@ -168,7 +168,8 @@ static partial class TownMap
             foreach (int side in (int[])[-HALF, HALF])
             {
                 var (atX, atY) = east ? (x + side, y) : (x, y + side);
-                map.Place("Bridge01", atX, atY, east ? 90 : 0, lift: map.HeightAt(x, y) - map.HeightAt(atX, atY));
+                // Their fires stand on opposite sides.
+                map.Place("Bridge01", atX, atY, (east ? 90 : 0) + (side > 0 ? 180 : 0), lift: map.HeightAt(x, y) - map.HeightAt(atX, atY));
             }
             int column = (int)MathF.Floor(x), row = (int)MathF.Floor(y);
             if (east)

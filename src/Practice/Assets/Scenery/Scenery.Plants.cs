@@ -59,8 +59,10 @@ static partial class Scenery
             float Lean(int what) => Noise.Random(i, what, seed) - 0.5f;
             var front = Vector3.Normalize(way + new Vector3(Lean(0), Lean(1), Lean(2) + 0.35f) * 0.9f);
             var side = Vector3.Normalize(Vector3.Cross(MathF.Abs(front.Z) > 0.95f ? Vector3.UnitY : Vector3.UnitZ, front));
+            s.Facing(Vector3.Normalize(way + new Vector3(0, 0, 0.35f)));
             Twig(s, up > 0.25f ? leaves + "-sol.tga" : leaves + ".tga", centre + way * new Vector3(radius, radius, radius * 0.85f) * 0.94f, side, Vector3.Cross(front, side), half * (1 + 0.28f * Lean(3)));
         }
+        s.Facing();
     }
 
     static void Twig(Sculptor s, string picture, Vector3 centre, Vector3 side, Vector3 up, float half) =>
@@ -95,9 +97,10 @@ static partial class Scenery
                 float angle = (i + ring * 0.5f) * MathF.Tau / branches, length = reach * (0.9f + 0.2f * Noise.Random(i, ring, 3));
                 Vector3 way = new(MathF.Cos(angle), MathF.Sin(angle), 0), side = new Vector3(-way.Y, way.X, 0) * reach * 0.42f;
                 Vector3 near = new(0, 0, foot + reach * 0.34f), far = way * length + new Vector3(0, 0, foot - reach * 0.12f);
-                s.Plate(near + side, near - side, far - side, far + side);
+                s.Facing(Vector3.Normalize(way + Vector3.UnitZ)).Plate(near + side, near - side, far - side, far + side);
             }
         }
+        s.Facing();
     }
 
     static void Bush(Sculptor s, string leaves, int seed)
@@ -118,24 +121,24 @@ static partial class Scenery
     /// <summary>Pictures that lean outwards like leaves, so that it looks full from above as well.</summary>
     static void Tuft(Sculptor s, string picture, float width, float height)
     {
-        s.Paint(picture);
+        s.Paint(picture).Facing(Vector3.UnitZ);
         foreach (float angle in new[] { 25f, 115f, 205f, 295f })
             s.At(turnZ: angle).Plate(new(-width * 0.7f, -4, -4), new(width * 0.7f, -4, -4), new(width * 0.7f, -height * 0.6f, height * 0.85f), new(-width * 0.7f, -height * 0.6f, height * 0.85f));
-        s.At();
+        s.At().Facing();
     }
 
     /// <summary>Small clumps beside each other, which lean a little towards whoever looks from above.</summary>
     static void Flowers(Sculptor s, float width, float height)
     {
         const int CLUMPS = 5;
-        s.Paint(FLOWERS);
+        s.Paint(FLOWERS).Facing(Vector3.UnitZ);
         for (int i = 0; i < CLUMPS; i++)
         {
             float angle = i * 2.4f, far = width * 0.62f * MathF.Sqrt(i / (float)CLUMPS), half = width * 0.42f, high = height * (0.62f + 0.3f * Noise.Random(i, 0, 3));
             s.At(MathF.Cos(angle) * far, MathF.Sin(angle) * far, turnZ: i * 67);
             s.Plate(new(-half, 0, -4), new(half, 0, -4), new(half, -high * 0.4f, high), new(-half, -high * 0.4f, high)).Plate(new(half, 0, -4), new(-half, 0, -4), new(-half, high * 0.4f, high), new(half, high * 0.4f, high));
         }
-        s.At();
+        s.At().Facing();
     }
 
     static void Mushrooms(Sculptor s)

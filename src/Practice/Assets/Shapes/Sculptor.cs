@@ -14,6 +14,7 @@ sealed class Sculptor(Model model)
     int bone, roughSeed;
     float roughness, roughSize = 1;
     bool shaded;
+    Vector3? light;
     Matrix4x4 place = Matrix4x4.Identity;
 
     public Model Model => model;
@@ -39,6 +40,13 @@ sealed class Sculptor(Model model)
 
     /// <summary>The name of a texture's shaded twin.</summary>
     public static string Shaded(string name) => "sombra-" + name;
+
+    /// <summary>What is built next takes the light of a surface that looks there, or again its own: leaves would be black from one side.</summary>
+    public Sculptor Facing(Vector3? way = null)
+    {
+        light = way;
+        return this;
+    }
 
     /// <summary>Lofts built next are bent out of shape by so many units, in waves of a size.</summary>
     public Sculptor Rough(float amount, float size = 1, int seed = 0)
@@ -211,7 +219,7 @@ sealed class Sculptor(Model model)
     {
         uv = tile > 0 ? uv * size / tile : new(float.Lerp(part.X, part.Z, uv.X), float.Lerp(part.Y, part.W, uv.Y));
         int number = ownBone == null ? bone : model.Skeleton[ownBone];
-        return new(number, Vector3.Transform(point, place), Vector3.Normalize(Vector3.TransformNormal(normal, place)), uv);
+        return new(number, Vector3.Transform(point, place), light ?? Vector3.Normalize(Vector3.TransformNormal(normal, place)), uv);
     }
 
     void Quad(Corner a, Corner b, Corner c, Corner d)
