@@ -39,7 +39,7 @@ static class DesertMap
         map.Cover(GroundArt.CLIFF, (x, y) => Scatter.Fade(MathF.Abs(Scatter.ToPath(x, y, canyon) - 6), 1.2f, 2.6f) * InCanyon(x, y));
         map.Cover(GroundArt.MOSS, (x, y) => MathF.Max(Scatter.Fade(ToRoad(x, y), 1.45f, 2.8f), Scatter.Fade(Vector2.Distance(new(x, y), temple), 7, 10)));
         map.Cover(GroundArt.WATER, (x, y) => Pool(x, y));
-        map.Light((x, y) => new Vector3(0.74f, 0.69f, 0.61f) * (0.92f + 0.16f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
+        map.Light((x, y) => new Vector3(0.62f, 0.58f, 0.52f) * (0.92f + 0.16f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
         map.Hole((x, y) => InAbyss(x, y, seed));
         map.Block((x, y) => Rim(x, y) > 0.12f || Pool(x, y) > 0.4f || InCanyon(x, y) > 0 && Scatter.ToPath(x, y, canyon) is > 4.6f and < 14);
         map.Safe((int)camp.X - 9, (int)camp.Y - 11, (int)camp.X + 9, (int)camp.Y + 7);
@@ -199,6 +199,9 @@ static class DesertMap
         Vector3 Corner(int x, int y) => new((x - abyss.X) * 100, (y - abyss.Y) * 100, map.HeightAt(x, y));
         bool IsGround(int x, int y) => Vector2.Distance(new(x, y), abyss) > 30 || !InAbyss(x, y, seed);
         new Brink(sculptor, IsGround, Corner, seed).Build(Scenery.ABYSS, 700, [new(40, 16), new(130, -10), new(190, 30), new(420, 10), new(500, 50), new(900, 30), new(1500, 60)]);
+        // Without a floor one would see the sky down there.
+        const float DEEP = 1300, WIDE = 2600;
+        sculptor.Paint(Scenery.DARKNESS).Plate(new(-WIDE, -WIDE, FLOOR - DEEP), new(WIDE, -WIDE, FLOOR - DEEP), new(WIDE, WIDE, FLOOR - DEEP), new(-WIDE, WIDE, FLOOR - DEEP));
         map.Place("Abismo", 81, sculptor.Model, new(abyss * 100, 0));
         Rubble(map, IsGround, seed);
     }

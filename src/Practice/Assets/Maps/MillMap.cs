@@ -44,7 +44,7 @@ static class MillMap
         map.Cover(GroundArt.MOSS, (x, y) => MathF.Max(Scatter.Fade(Vector2.Distance(new(x, y), arch), 2.5f, 5), Scatter.Fade(Vector2.Distance(new(x, y), ruins), 5, 8)));
         map.Cover(GroundArt.WATER, (x, y) => Water(x, y));
         // The sun falls through the crowns in spots, and freely into the clearings.
-        map.Light((x, y) => new Vector3(0.8f, 0.84f, 0.68f) * (0.62f + 0.3f * Clearing(x, y) + 0.34f * MathF.Pow(Noise.Clouds(x / 256f, y / 256f, 40, seed + 1), 2)));
+        map.Light((x, y) => new Vector3(0.8f, 0.84f, 0.68f) * (0.62f + 0.14f * Clearing(x, y) + 0.34f * MathF.Pow(Noise.Clouds(x / 256f, y / 256f, 40, seed + 1), 2)));
         map.Block((x, y) => Rim(x, y) > 0.12f || Water(x, y) > 0.4f);
         map.Safe((int)camp.X - 9, (int)camp.Y - 10, (int)camp.X + 9, (int)camp.Y + 7);
 
@@ -142,7 +142,9 @@ static class MillMap
     static void Growth(Landscape map, int seed)
     {
         float Free(float x, float y) => ToWater(x, y) < 1.5f || Rim(x, y) > 0.5f ? 0 : Math.Clamp((ToRoad(x, y) - 2) / 3, 0, 1);
-        Scatter.Over(map, ["Tree01", "Tree03", "Tree10", "Tree03", "Tree01"], 4, seed, (x, y) => Free(x, y) * (1 - Clearing(x, y)) * 0.8f, 1, 2.6f, solid: true);
+        // One looks from the south: a tree hides what lies some steps to its north.
+        float Hides(float x, float y) => Math.Clamp((ToRoad(x, y + 4) - 1.5f) / 3, 0, 1) * (1 - Clearing(x, y + 4));
+        Scatter.Over(map, ["Tree01", "Tree03", "Tree10", "Tree03", "Tree01"], 4, seed, (x, y) => Free(x, y) * (1 - Clearing(x, y)) * Hides(x, y) * 0.85f, 1, 2.6f, solid: true);
         Scatter.Over(map, ["Fern02", "Fern02", "Grass03", "Grass02", "Tree08", "Grass06", "Grass05", "Grass01"], 2, seed + 1, (x, y) => Free(x, y) * (0.62f - 0.3f * Clearing(x, y)), 1.1f);
         Scatter.Over(map, ["GlowPlant01"], 7, seed + 2, (x, y) => Free(x, y) * 0.35f);
         Scatter.Over(map, ["Stone04", "Tree11", "Stone02"], 8, seed + 3, (x, y) => Free(x, y) * 0.4f, 1, 1.4f, solid: true);

@@ -6,7 +6,7 @@ namespace Orvane.Practice;
 /// <summary>What the wind of the desert laid bare, and what travellers brought there.</summary>
 static partial class Scenery
 {
-    public const string SANDSTONE = "arenisca.jpg", ABYSS = "abismo.jpg";
+    public const string SANDSTONE = "arenisca.jpg", ABYSS = "abismo.jpg", DARKNESS = NIGHT;
 
     const string DUNE = "arena.jpg", OLD_BONE = "hueso-viejo.jpg", PALM = "palma.tga", AWNING = "toldo.jpg";
 

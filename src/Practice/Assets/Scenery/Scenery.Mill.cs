@@ -5,6 +5,15 @@ namespace Orvane.Practice;
 /// <summary>What grows and stands only in the wood of the mill. The game lets some of it glow, from bones that it knows by their numbers.</summary>
 static partial class Scenery
 {
+    const string ELF_STONE = "piedra-clara.jpg";
+
+    /// <summary>Pale stone on which moss has begun to grow.</summary>
+    static void MillTextures(Action<string, Picture> both, int seed) => both(ELF_STONE, Picture.Paint(256, 256, (u, v) =>
+    {
+        float grain = Noise.Clouds(u, v, 9, seed + 3, 4), moss = Math.Clamp((Noise.Clouds(u, v, 5, seed + 4, 5) - 0.54f) * 7, 0, 1);
+        return (Vector4.Lerp(new(0.58f, 0.6f, 0.58f, 1), new(0.3f, 0.42f, 0.24f, 1), moss * 0.8f) * (0.8f + 0.36f * grain)) with { W = 1 };
+    }));
+
     static IEnumerable<KeyValuePair<string, Action<Sculptor>>> MillWood() =>
     [
         Shape("Fern02", Fern),
@@ -54,7 +63,7 @@ static partial class Scenery
         var orb = new Vector3(0, -26, 196);
         s.Model.Skeleton.Add("luz", "base", orb);
         s.Cover(WALL, 120).Loft(8, new(new(0, 0, -10), 22, 22), new(new(0, 0, 14), 16, 16), new(new(0, 0, 20), 9, 9));
-        s.Cover(PLASTER, 160).Loft(7, new(new(0, 0, 10), 9, 9), new(new(0, 8, 110), 6, 6), new(new(0, 6, 210), 6, 6), new(new(0, -12, 244), 4, 4), new(new(0, -36, 236), 0, 0));
+        s.Cover(ELF_STONE, 160).Loft(7, new(new(0, 0, 10), 9, 9), new(new(0, 8, 110), 6, 6), new(new(0, 6, 210), 6, 6), new(new(0, -12, 244), 4, 4), new(new(0, -36, 236), 0, 0));
         s.Cover(TIMBER, 60).Loft(7, new(orb + new Vector3(0, 0, 34), 2, 2), new(orb + new Vector3(0, 0, 18), 9, 9));
         s.Paint(SPRAY).Ball(orb, new(17), 9, 6);
         Shine(s, SPRAY, 3);
@@ -63,7 +72,7 @@ static partial class Scenery
     static void ElfPillar(Sculptor s, float height)
     {
         s.Cover(WALL, 160).Loft(8, new(new(0, 0, -20), 50, 50), new(new(0, 0, 18), 46, 46), new(new(0, 0, 26), 32, 32));
-        s.Cover(PLASTER, 200).Loft(8, new(new(0, 0, 20), 28, 28), new(new(0, 0, height * 0.9f), 23, 23), new(new(0, 0, height), 34, 34), new(new(0, 0, height + 14), 34, 34));
+        s.Cover(ELF_STONE, 200).Loft(8, new(new(0, 0, 20), 28, 28), new(new(0, 0, height * 0.9f), 23, 23), new(new(0, 0, height), 34, 34), new(new(0, 0, height + 14), 34, 34));
         // Ivy climbs it.
         s.Paint(OAK + ".tga", new(0, 0, 2, 3)).Loft(8, new(new(0, 0, 10), 34, 34), new(new(4, 0, height * 0.5f), 27, 27), new(new(9, 2, height * 0.72f), 18, 18));
     }
@@ -85,7 +94,7 @@ static partial class Scenery
         for (int i = 0; i <= STONES; i++)
         {
             float angle = MathF.PI * i / STONES, wide = 190, high = 250;
-            s.Cover(PLASTER, 180).At(MathF.Cos(angle) * wide, 0, 110 + MathF.Sin(angle) * high, turnY: 90 - angle * 180 / MathF.PI).Box(default, new(74, 62 + i % 2 * 6, 50));
+            s.Cover(ELF_STONE, 180).At(MathF.Cos(angle) * wide, 0, 110 + MathF.Sin(angle) * high, turnY: 90 - angle * 180 / MathF.PI).Box(default, new(74, 62 + i % 2 * 6, 50));
         }
         s.At();
         foreach (float side in new[] { -190f, 190 })
@@ -105,12 +114,12 @@ static partial class Scenery
             skeleton.Add($"piedra {bone}", "base", bone >= FIRST_LIGHT ? Light(bone - FIRST_LIGHT) : new(0, 0, bone == 57 ? 200 : 170));
 
         s.Cover(WALL, 200).Loft(16, new(new(0, 0, -60), 270, 270), new(new(0, 0, 12), 262, 262), new(new(0, 0, 12), 220, 220), new(new(0, 0, 30), 216, 216), new(new(0, 0, 30), 0, 0));
-        s.Cover(PLASTER, 160).Loft(12, new(new(0, 0, 20), 70, 70), new(new(0, 0, 60), 36, 36), new(new(0, 0, 110), 30, 30), new(new(0, 0, 150), 96, 96), new(new(0, 0, 162), 96, 96), new(new(0, 0, 152), 84, 84), new(new(0, 0, 140), 0, 0));
+        s.Cover(ELF_STONE, 160).Loft(12, new(new(0, 0, 20), 70, 70), new(new(0, 0, 60), 36, 36), new(new(0, 0, 110), 30, 30), new(new(0, 0, 150), 96, 96), new(new(0, 0, 162), 96, 96), new(new(0, 0, 152), 84, 84), new(new(0, 0, 140), 0, 0));
         s.Paint(WATER).Loft(12, new(new(0, 0, 154), 86, 86), new(new(0, 0, 154.5f), 0, 0));
         for (int i = 0; i < LIGHTS; i++)
         {
             var top = Light(i);
-            s.Cover(PLASTER, 160).Loft(6, new(top with { Z = 20 }, 18, 18), new(top with { Z = 120 }, 11, 11), new(top with { Z = 130 }, 18, 18));
+            s.Cover(ELF_STONE, 160).Loft(6, new(top with { Z = 20 }, 18, 18), new(top with { Z = 120 }, 11, 11), new(top with { Z = 130 }, 18, 18));
             s.Paint(SPRAY).Ball(top, new(13), 8, 5);
         }
         s.Paint(SPRAY).Loft(10, new(new(0, 0, 150), 60, 60), new(new(0, 0, 210), 26, 26), new(new(0, 0, 300), 3, 3));

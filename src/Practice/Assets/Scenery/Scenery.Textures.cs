@@ -55,6 +55,7 @@ static partial class Scenery
         Save(SPRAY, Light(new(130, 200, 240)));
         Save(GRASS, Tuft(new(44, 78, 36), new(122, 150, 72), null, seed));
         Save(FLOWERS, Tuft(new(46, 80, 38), new(112, 146, 70), [new(214, 204, 168), new(196, 168, 92), new(206, 206, 200), new(132, 128, 176)], seed + 1));
+        MillTextures(Both, seed);
         DesertTextures(Save, Both, seed);
         DecorTextures(Save, seed);
         SkyTextures(Save, Both, seed);
