@@ -38,11 +38,9 @@ static class Program
             HelperBench.Run();
         if (WantsAny("effects", "casters", "cast"))
             EffectBench.Run(Wants);
-        if (Wants("outdoors"))
-            OutdoorsBench.Run(details);
         if (WantsAny("map", "path", "parse", "spawn", "world", "crowd", "arrival"))
             WorldBench.Run(Wants);
-        if (WantsAny("dungeon"))
+        if (WantsAny("dungeon", "outdoors"))
             DressingBench.Run(Wants);
 
         Stage.Close();
