@@ -60,7 +60,8 @@ sealed class SandFalls : Ambience
 
     public override void Draw()
     {
-        var color = Settings.Color("color", new(0.84f, 0.75f, 0.57f)) * Air.Now.Daylight * 1.2f;
+        // By day it shines in the sun.
+        var color = Settings.Color("color", new(0.84f, 0.75f, 0.57f)) * Air.Now.Daylight * Maths.Lerp(1.2f, 0.6f, Air.Now.Night);
         foreach (ref readonly var fall in CollectionsMarshal.AsSpan(falls))
         {
             float strength = Settings.Number("alpha", 0.8f) * Maths.Clamp01(2 * MathF.Sin(MathF.PI * (1 - (float)fall.Life / fall.FullLife)));
