@@ -82,7 +82,9 @@ sealed class DayAndNight : Ambience
     internal DayPhase PhaseAt(float hour, out float night)
     {
         // The last key at or before this hour; over midnight the day's last one.
-        int from = keys.FindLastIndex(key => key.Hour <= hour);
+        int from = keys.Count - 1;
+        while (from >= 0 && keys[from].Hour > hour)
+            from--;
         var (began, before) = keys[from < 0 ? ^1 : from];
         var (ends, after) = keys[(from + 1) % keys.Count];
         float length = Maths.Repeat(ends - began, DAY), t = length < 0.001f ? 1 : Maths.Repeat(hour - began, DAY) / length;
