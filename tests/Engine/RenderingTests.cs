@@ -326,6 +326,24 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void Of_many_copies_the_first_share_is_shown()
+    {
+        Matrix4x4 Tuft(float x) => Matrix4x4.CreateScale(0.1f) * Matrix4x4.CreateTranslation(x, 0, 0);
+        var tufts = new SceneObject("mata") { LocalPosition = new(0, 0.5f, 0) }.Add<CopiesRenderer>();
+        (tufts.Mesh, tufts.Material) = (square, Solid(Color.Red));
+        tufts.SetCopies([Tuft(-0.5f), Tuft(0), Tuft(0.5f), Tuft(5)], [Color.Green, GlobalValues.UNSET, Color.Blue, Color.Blue]);
+        string Look() => Name(At(-0.5f, 0.5f), At(0, 0.5f), At(0.5f, 0.5f), At(0.25f, 0.5f));
+
+        Assert.Equal("green red blue black", Look());
+        tufts.Share = 0.5f;
+        Assert.Equal("green red black black", Look());
+        tufts.Owner.LocalPosition = new(-5, 0.5f, 0);
+        tufts.Share = 1;
+        Assert.Equal("black blue black black", Look());
+        Assert.Equal(5.7f, tufts.WorldBounds.Size.X, 3);
+    }
+
+    [Fact]
     public void A_frame_may_bring_any_number_of_new_looks()
     {
         camera.Enabled = true;

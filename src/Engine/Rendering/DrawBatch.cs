@@ -3,7 +3,7 @@ namespace Orvane.Engine;
 /// <summary>All copies of one part of a mesh that look the same: one draw call, unless their order matters.</summary>
 sealed class DrawBatch(DrawBatch.Key key)
 {
-    internal readonly record struct Key(Mesh Mesh, int Part, DrawLook Look, bool IsMirrored, int DrawOrder, bool CastsShadows);
+    internal readonly record struct Key(Mesh Mesh, int Part, DrawLook Look, bool IsMirrored, int DrawOrder, bool CastsShadows, bool HasCopies);
 
     internal Mesh Mesh => key.Mesh;
     internal DrawLook Look => key.Look;
@@ -18,6 +18,8 @@ sealed class DrawBatch(DrawBatch.Key key)
     /// <summary>Only known after <see cref="Refresh"/>.</summary>
     internal bool IsDrawn { get; private set; }
     internal DrawKey Order { get; private set; }
+    /// <summary>Each draw brings many copies: see <see cref="CopiesRenderer"/>.</summary>
+    internal bool HasCopies => key.HasCopies;
     /// <summary>Only what is solid throws a shadow.</summary>
     internal bool CastsShadows => key.CastsShadows && Look.Stage == DrawStage.Solid;
     /// <summary>The part is so large that it is drawn in pieces.</summary>
@@ -28,7 +30,7 @@ sealed class DrawBatch(DrawBatch.Key key)
     {
         key.Look.Refresh();
         IsDrawn = key.Look.IsDrawn && key.Mesh.Alive();
-        HasBlocks = IsDrawn && !key.Mesh.BlocksOf(key.Part).IsEmpty;
+        HasBlocks = IsDrawn && !HasCopies && !key.Mesh.BlocksOf(key.Part).IsEmpty;
         if (IsDrawn)
             Order = DrawKey.Of(key.Look, key.DrawOrder, key.Look.Material.Id, key.Mesh.Id, key.Part, HasBlocks);
     }

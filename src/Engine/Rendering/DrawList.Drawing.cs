@@ -19,7 +19,7 @@ partial class DrawList
         internal readonly bool Sees = !view.IsOfSun;
     }
 
-    const int HIDDEN = -1, SORTED = -2;
+    const int HIDDEN = -1, SORTED = -2, MANY = -3;
 
     // For each batch: how many copies the camera sees, then where the next one goes.
     static int[] copiesOf = new int[64];
@@ -106,6 +106,10 @@ partial class DrawList
             {
                 counts[i] = HIDDEN;
             }
+            else if (batch.HasCopies)
+            {
+                counts[i] = MANY;
+            }
             else if (batch.Look.Stage is DrawStage.Layered or DrawStage.Sorted || batch.HasBlocks)
             {
                 counts[i] = SORTED;
@@ -125,16 +129,44 @@ partial class DrawList
                 copies[place++] = CopyOf(eye, number);
             else if (place == SORTED)
                 AddSorted(view, number);
+            else if (place == MANY)
+                AddMany(view, eye, number);
         }
+    }
+
+    static void AddMany(in DrawView view, in EyeOffset eye, int number)
+    {
+        ref var draw = ref draws[number];
+        var shown = ((CopiesRenderer)draw.Owner).Shown;
+        if (eye.Sees)
+            draw.SeenIn = Clock.Frame;
+        if (shown.IsEmpty)
+            return;
+        var copies = FrameStream.Reserve<GpuCopy>(shown.Length, GpuCopy.SIZE, out int at);
+        for (int i = 0; i < shown.Length; i++)
+        {
+            var copy = shown[i];
+            copy.RowX -= eye.X;
+            copy.RowY -= eye.Y;
+            copy.RowZ -= eye.Z;
+            copies[i] = copy;
+        }
+        AddRun(KeyOf(view, number), new(batches[boxes[number].Batch]!, at / GpuCopy.SIZE, shown.Length));
+    }
+
+    static DrawKey KeyOf(in DrawView view, int number)
+    {
+        var batch = batches[boxes[number].Batch]!;
+        ref var draw = ref draws[number];
+        return batch.Look.Stage is DrawStage.Layered or DrawStage.Sorted
+            ? DrawKey.Of(batch.Look, draw.Owner.DrawOrder, view.DistanceTo(boxes[number].Centre - view.Eye), draw.Owner.Id, draw.Part)
+            : batch.Order;
     }
 
     static void AddSorted(in DrawView view, int number)
     {
         var batch = batches[boxes[number].Batch]!;
-        ref var draw = ref draws[number];
-        var key = batch.Look.Stage is DrawStage.Layered or DrawStage.Sorted
-            ? DrawKey.Of(batch.Look, draw.Owner.DrawOrder, view.DistanceTo(boxes[number].Centre - view.Eye), draw.Owner.Id, draw.Part)
-            : batch.Order;
+        var key = KeyOf(view, number);
         if (batch.HasBlocks)
             AddPieces(view, number, key);
         else

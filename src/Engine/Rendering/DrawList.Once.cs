@@ -33,7 +33,7 @@ partial class DrawList
                     Bones = -1,
                 };
             }
-            added.Add(new(new(mesh, part, look, mirrored, 0, false), camera, 1u << layer, first, addedCount - first));
+            added.Add(new(new(mesh, part, look, mirrored, 0, CastsShadows: false, HasCopies: false), camera, 1u << layer, first, addedCount - first));
         }
     }
 

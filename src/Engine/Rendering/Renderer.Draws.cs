@@ -30,6 +30,12 @@ partial class Renderer : IMoveListener
         }
     }
 
+    /// <summary>See <see cref="CopiesRenderer"/>.</summary>
+    private protected virtual bool HasCopies => false;
+
+    /// <summary>The box around what is drawn, in its own space and as it was modelled.</summary>
+    private protected virtual Bounds BoxFor(Mesh mesh) => mesh.Bounds;
+
     /// <summary>The bones, once one of them was moved.</summary>
     private protected virtual BoneList? MovedBones => null;
 
@@ -156,7 +162,7 @@ partial class Renderer : IMoveListener
             if (materials[i] is not { } material)
                 continue;
             var look = hasOwnLooks ? new DrawLook(material, ownValues, GetOwnValues(i)) : material.Look;
-            draws[i] = DrawList.Add(this, i, new(mesh, i, look, isMirrored, DrawOrder, CastsShadows), drawnBones);
+            draws[i] = DrawList.Add(this, i, new(mesh, i, look, isMirrored, DrawOrder, CastsShadows, HasCopies), drawnBones);
         }
     }
 
@@ -199,7 +205,8 @@ partial class Renderer : IMoveListener
     void FindBox(Mesh mesh)
     {
         // Without bounds it is always drawn.
-        (centre, halfSize) = mesh.Bounds.IsEmpty ? (default, new(1e9f)) : (mesh.Bounds.Centre, mesh.Bounds.HalfSize);
+        var box = BoxFor(mesh);
+        (centre, halfSize) = box.IsEmpty ? (default, new(1e9f)) : (box.Centre, box.HalfSize);
         if (drawnBones is null)
             return;
 
