@@ -126,6 +126,15 @@ public sealed class EffectTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(53_731_000)]
+    public void Lights_that_circle_somebody_neither_rest_nor_jump(int number)
+    {
+        for (int tick = 0; tick < 50; tick++)
+            Assert.InRange(OrbitTrail.Wander(number + tick).Distance(OrbitTrail.Wander(number + tick + 1)), 0.01f, 0.3f);
+    }
+
+    [Theory]
     [InlineData("[]", 0.5f)]
     [InlineData("[[6, 0], [18, 1]]", 0.5f)]
     [InlineData("[[14, 1], [10, 0]]", 0.5f)] // in any order

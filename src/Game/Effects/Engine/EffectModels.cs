@@ -9,7 +9,7 @@ static class EffectModels
     const double LOOK_AGAIN_SECONDS = 5;
     const string LAYER = "Glow_";
 
-    enum Look { Light, Dark, Clear }
+    enum Look { Light, Dark, Clear, Depth }
 
     static readonly Dictionary<string, double> missing = [];
     static readonly Dictionary<(Material From, Look Look), Material> looks = [];
@@ -64,6 +64,9 @@ static class EffectModels
 
     /// <summary>It only adds light.</summary>
     public static void MakeLight(SceneObject thing) => Change(thing, Look.Light);
+
+    /// <summary>It can't be seen, but hides what is drawn later and lies behind it: of a figure made of light only the front is left.</summary>
+    public static void MakeDepth(SceneObject thing) => Change(thing, Look.Depth);
 
     /// <summary>It darkens what lies behind.</summary>
     public static void MakeDark(SceneObject thing) => Change(thing, Look.Dark);
@@ -133,10 +136,10 @@ static class EffectModels
     }
 
     /// <summary>Made once for all models that share the material.</summary>
-    static Material With(Look look, Material material)
+    static Material? With(Look look, Material material)
     {
         if (look != Look.Dark && material.Values.GetFloat(Material.TARGET_BLEND) == Blend.ONE)
-            return material;
+            return look == Look.Depth ? null : material;
         if (looks.TryGetValue((material, look), out var known) && known.Alive())
             return known;
 
@@ -144,6 +147,12 @@ static class EffectModels
         if (look == Look.Light)
         {
             made = RynTextures.Create(RynTextures.IsPlaceholder(material.MainTexture) ? null : material.MainTexture, RynTextures.Blending.Additive);
+        }
+        else if (look == Look.Depth)
+        {
+            made = new(material) { Queue = 2999 };
+            made.Set(Material.SOURCE_BLEND, Blend.ZERO);
+            made.Set(Material.TARGET_BLEND, Blend.ONE);
         }
         else
         {

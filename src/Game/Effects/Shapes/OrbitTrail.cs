@@ -38,11 +38,12 @@ sealed class OrbitTrail(Anchor on, Sheet sheet, Color color, int most, int numbe
     public override void Draw() => sheet.Ribbon(points, WIDTH, color, fades: true);
 
     /// <summary>A way of length 1 that turns smoothly while the number grows, and hardly ever repeats itself.</summary>
-    public static GamePoint Wander(float number)
+    public static GamePoint Wander(double number)
     {
-        var (sineA, cosineA) = MathF.SinCos((number + 55555) * 0.048f);
-        var (sineB, cosineB) = MathF.SinCos(number * 0.0613f);
-        var (sineC, cosineC) = MathF.SinCos((number + 11111) * 0.1113f);
-        return new(cosineC * sineB * sineA - sineC * cosineA, cosineC * cosineA + sineC * sineB * sineA, cosineB * sineA);
+        // The numbers are large: as floats they would rest and jump.
+        var (sineA, cosineA) = Math.SinCos((number + 55555) * 0.048);
+        var (sineB, cosineB) = Math.SinCos(number * 0.0613);
+        var (sineC, cosineC) = Math.SinCos((number + 11111) * 0.1113);
+        return new((float)(cosineC * sineB * sineA - sineC * cosineA), (float)(cosineC * cosineA + sineC * sineB * sineA), (float)(cosineB * sineA));
     }
 }

@@ -2,10 +2,12 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>A row of sparks between two places that trembles in every frame.</summary>
+/// <summary>A bright line between two places, with sparks on it, that trembles in every frame.</summary>
 sealed class SparkBolt(GamePoint from, GamePoint to, int life, float width, Color color) : Effect(life)
 {
     const int PARTS = 10;
+
+    readonly GamePoint[] points = new GamePoint[PARTS + 1];
 
     public override void Draw()
     {
@@ -13,10 +15,11 @@ sealed class SparkBolt(GamePoint from, GamePoint to, int life, float width, Colo
             return;
         for (int i = 0; i <= PARTS; i++)
         {
-            var place = from + (to - from) * ((float)i / PARTS);
+            points[i] = from + (to - from) * ((float)i / PARTS);
             if (i is > 0 and < PARTS)
-                place += Around(25, -25, 25);
-            Sheets.Spark3.Glow(place, width * 0.25f, color, Whole(360));
+                points[i] += Around(25, -25, 25);
+            Sheets.Spark3.Glow(points[i], width * 0.25f, color, Whole(360));
         }
+        Sheets.EnergyStreak.Ribbon(points, 2 * width, color);
     }
 }

@@ -64,7 +64,10 @@ static class Apparitions
             int[] order = [2, 1, 3, 4];
             for (int i = 0; i < ends.Length; i++)
                 s.Model.Skeleton.Add($"Sphere0{order[i]}", "base", ends[i]);
-            s.On("base").Streak("estela-fuego.jpg", 130, 130, 26).Glow("Flame01.jpg", 40);
+            s.On("base").Streak("estela-fuego.jpg", 130, 130, 12);
+            // Flames all along the blades, smaller towards their ends.
+            for (int i = -6; i <= 6; i++)
+                s.Glow(i % 2 == 0 ? "fantaF.jpg" : "Fire02.jpg", 34 - 3.4f * Math.Abs(i), new(0, 20 * i, 0));
         });
         assets.Write("Effect/FlameStrike.smd", ModelFile.Model(model));
         assets.Write("Effect/anims/FlameStrike_1.smd", ModelFile.Clip(model.Skeleton, Motions.Once(24, t => new Pose().Turn("base", 0, 0, t * 700))));

@@ -7,11 +7,12 @@ static class Auras
     public static void Curtain(Sculptor s, int number)
     {
         var (radius, wider, height) = number switch { 0 => (150f, 165f, 70f), 1 => (70, 84, 60), 2 => (46, 70, 130), _ => (90, 250, 130) };
-        s.Band("velo.jpg", 24, number == 2 ? 3 : 6, (radius, 0), (wider, height));
+        string picture = number is 0 or 3 ? "velo-fuego.jpg" : "velo.jpg";
+        s.Band(picture, 24, number == 2 ? 3 : 6, (radius, 0), (wider, height));
         if (number == 2)
             s.Band("velo.jpg", 12, 2, (20, 10), (44, 170));
         if (number == 3)
-            s.Band("velo.jpg", 24, 5, (60, 0), (140, 190)).Disc("Magic_Ground2.jpg", 230);
+            s.Band(picture, 24, 5, (60, 0), (140, 190)).Disc("Magic_Ground2.jpg", 230);
     }
 
     public static void Tornado(Sculptor s, int number) =>
@@ -33,17 +34,19 @@ static class Auras
         for (int i = 0; i < PARTS; i++)
         {
             float from = (i - PARTS / 2) * 0.24f, to = from + 0.24f;
+            // Its ends are points.
+            float low = height * (1 - from * from / 1.44f), high = height * (1 - to * to / 1.44f);
             s.Paint("velo-azul.jpg", new(i * 0.2f, 0, i * 0.2f + 0.2f, 1));
             s.Plate(new(MathF.Sin(from) * radius, radius - MathF.Cos(from) * radius * 1.3f, 0), new(MathF.Sin(to) * radius, radius - MathF.Cos(to) * radius * 1.3f, 0),
-                new(MathF.Sin(to) * radius * 1.1f, radius - MathF.Cos(to) * radius, height), new(MathF.Sin(from) * radius * 1.1f, radius - MathF.Cos(from) * radius, height));
+                new(MathF.Sin(to) * radius * 1.1f, radius - MathF.Cos(to) * radius, high), new(MathF.Sin(from) * radius * 1.1f, radius - MathF.Cos(from) * radius, low));
         }
-        s.Paint("velo.jpg").Plate(new(-100, 40, 8), new(100, 40, 8), new(100, -80, 8), new(-100, -80, 8));
+        s.Disc("flareBlue.jpg", 90, 8);
     }
 
     public static void Burst(Sculptor s, int number) => s.Glow(number switch { 0 => "Flashing.jpg", 1 => "Damage2.jpg", _ => "damage01mono.jpg" }, 100);
 
     /// <summary>Air that is pushed ahead.</summary>
-    public static void Cone(Sculptor s, int number) => s.At(turnX: 90).Band("remolino.jpg", 12, 2, (40, -20), (22, 40), (4, 120)).At().Streak(number == 0 ? "motion_mono.jpg" : "estela-azul.jpg", 110, 40, 22);
+    public static void Cone(Sculptor s, int number) => s.At(turnX: 90).Band("remolino.jpg", 12, 2, (40, -20), (22, 40), (4, 120)).At().Streak(number == 0 ? "ground_wind.jpg" : "estela-azul.jpg", 110, 40, 22);
 
     /// <summary>A row of tongues of fire across the way.</summary>
     public static void Flames(Sculptor s, int number)

@@ -23,6 +23,12 @@ static partial class EffectArt
             float high = 1 - v, lick = Noise.Clouds(u, v * 0.35f, 8, seed, 4);
             return new(Grey(Rise(0.15f + 0.9f * lick, 0.1f, high + 0.15f) * (0.35f + 0.65f * MathF.Pow(v, 1.5f)) * Rise(1, 0.94f, v)), 1);
         }));
+        Save(assets, "velo-fuego", Picture.Paint(128, SIDE, (u, v) =>
+        {
+            float high = 1 - v, lick = Noise.Clouds(u, v * 0.35f, 8, seed + 5, 4);
+            return new(Heat(Rise(0.15f + 0.9f * lick, 0.1f, high + 0.15f) * (0.2f + 0.5f * MathF.Pow(v, 1.5f)) * Rise(1, 0.94f, v)), 1);
+        }));
+        Save(assets, "sello-fuego", Drawn(CIRCLE, canvas => Seal(canvas, new(255, 110, 30), 6, seed)));
         Save(assets, "velo-azul", Picture.Paint(128, SIDE, (u, v) =>
         {
             float lick = Noise.Clouds(u, v * 0.35f, 8, seed + 3, 4);

@@ -14,8 +14,9 @@ static partial class EffectArt
         Save(assets, "JointLaser01", Streak((along, across) => Glare(new(120, 190, 255), 1.5f * Core(across, 0.3f) + 0.5f * Core(across, 0.8f))));
         Save(assets, "JointSpirit01", Streak((along, across) =>
         {
-            float wave = MathF.Sin(along * MathF.Tau * 2) * 0.35f;
-            return Glare(new(170, 200, 255), 0.8f * Core(across - wave, 0.28f) + 0.8f * Core(across + wave, 0.28f) + 0.4f * Core(across, 0.8f));
+            // A veil that thins out behind its head.
+            float wave = (Noise.Smooth(along, 0.3f, 5, seed) - 0.5f) * 0.6f, thread = Noise.Clouds(along * 0.4f, across * 0.5f + 0.5f, 6, seed + 4, 3);
+            return Glare(new(170, 200, 255), (0.3f + 1.1f * thread) * Core(across - wave, 0.75f - 0.45f * along) * Rise(0, 0.15f, along) * Rise(1, 0.4f, along));
         }));
         Save(assets, "JointThunder01", Streak((along, across) =>
         {

@@ -13,8 +13,9 @@ static partial class EffectArt
         Save(assets, "waterFall3", Spray(10, 1, seed + 2));
         Save(assets, "WATERFALL5", Shine((x, y) =>
         {
-            float thread = Noise.Clouds(x * 0.5f + 0.5f, y * 0.08f + 0.5f, 12, seed, 3);
-            return Glare(new(150, 200, 240), MathF.Pow(thread, 2) * 1.7f * Rise(1, 0.5f, MathF.Abs(x)) * Rise(1, 0.6f, MathF.Abs(y)));
+            // Single drops that fly apart.
+            var (near, _, id) = Noise.Cells(x * 0.5f + 0.5f, y * 0.5f + 0.5f, 7, seed);
+            return Glare(new(150, 200, 240), (1.5f * Rise(0.12f + 0.3f * id, 0, near) + 0.15f) * Rise(0, 0.6f, Near(x, y)));
         }));
         // A single drop, round below.
         Save(assets, "water", Shine(16, 16, (x, y) => Glare(new(150, 210, 240), 1.2f * MathF.Max(1 - MathF.Sqrt(x * x * (2.2f + 2.4f * y) + (y + 0.2f) * (y + 0.2f) * 1.4f), 0))));

@@ -39,7 +39,7 @@ static class GroundMarks
     public static void Pool(Sculptor s, int number) => s.Disc("clouds2.jpg", 95).Disc("Magic_Ground2.jpg", 80, 5);
 
     public static void Circle(Sculptor s, int number) =>
-        s.Disc(number switch { 0 => "Magic_Circle1.jpg", 1 => "Magic_Ground1.jpg", _ => "magic_b.jpg" }, number == 0 ? 170 : 170 - number * 40, 4 + number * 5);
+        s.Disc(number switch { 0 => "sello-fuego.jpg", 1 => "Magic_Ground1.jpg", _ => "magic_b.jpg" }, number == 0 ? 170 : 170 - number * 40, 4 + number * 5);
 
     /// <summary>A ring that turns above a head. The game shows it at a tenth of its size.</summary>
     public static void Halo(Sculptor s, int number) => s.Band("velo.jpg", 24, 6, (420 + number * 60, 0), (470 + number * 60, 90)).Disc(number == 0 ? "ring.jpg" : "Magic_Ground2.jpg", 480, 5);

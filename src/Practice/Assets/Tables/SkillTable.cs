@@ -21,7 +21,7 @@ public static class SkillTable
     [
         // number, name            damage mana distance (use type, needed skill, rank)
         new(1,   "Nube venenosa",       12,  42,  6),
-        new(2,   "Lluvia de rocas",     21,  12,  6),
+        new(2,   "Roca ardiente",      21,  12,  6),
         new(3,   "Rayo",                17,  15,  6),
         new(4,   "Bola de fuego",       8,   3,   6),
         new(5,   "Llamarada",           25,  50,  6),
@@ -32,8 +32,8 @@ public static class SkillTable
         new(10,  "Círculo de fuego",    120, 160, 0),
         new(11,  "Golpe de energía",    3,   1,   6),
         new(12,  "Destello azul",       80,  140, 6),
-        new(13,  "Meteoro",             70,  90,  6),
-        new(14,  "Aurora helada",       100, 200, 0),
+        new(13,  "Cometa azul",         70,  90,  6),
+        new(14,  "Anillo infernal",     100, 200, 0),
         new(15,  "Salto compartido",    0,   90,  6),
         new(16,  "Escudo de alma",      0,   70,  6),
         new(17,  "Chispa",              3,   1,   6),

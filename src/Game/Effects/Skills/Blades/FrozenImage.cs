@@ -2,7 +2,7 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>A copy of somebody that keeps the pose of this moment and only adds its light.</summary>
+/// <summary>A copy of somebody that keeps the pose of this moment and only adds the light of its front.</summary>
 static class FrozenImage
 {
     /// <summary>Stands where he stands, inactive at first.</summary>
@@ -18,13 +18,19 @@ static class FrozenImage
                 continue;
             if (!poses.TryGetValue(bones.Pose, out var pose))
                 poses.Add(bones.Pose, pose = Freeze(bones.Pose, image));
-            var copy = new SceneObject("part", pose.Root).Add<SkinnedRenderer>();
-            (copy.Mesh, copy.Bones, copy.Materials) = (renderer.Mesh, new(pose, bones.Bones), renderer.Materials);
-            copy.CastsShadows = copy.ReceivesShadows = false;
+            EffectModels.MakeDepth(Copy(renderer, new(pose, bones.Bones)));
+            EffectModels.MakeLight(Copy(renderer, new(pose, bones.Bones)));
         }
-        EffectModels.MakeLight(image);
         image.Active = false;
         return image;
+    }
+
+    static SceneObject Copy(SkinnedRenderer renderer, BoneList bones)
+    {
+        var copy = new SceneObject("part", bones.Pose.Root).Add<SkinnedRenderer>();
+        (copy.Mesh, copy.Bones, copy.Materials) = (renderer.Mesh, bones, renderer.Materials);
+        copy.CastsShadows = copy.ReceivesShadows = false;
+        return copy.Owner;
     }
 
     static SkeletonPose Freeze(SkeletonPose from, SceneObject image)

@@ -13,7 +13,7 @@ sealed class Combo(GamePoint place) : Effect
         for (int i = 0; i < 16; i++)
         {
             var ray = new Trail(Sheets.Light, Whole(70, 111), new(0.1f, 0.5f, 1), most: 30);
-            Show(new Streak(ray, middle, life: 4) { Step = Turned((30 - Whole(41), 0, Whole(360)), (0, -10 * Whole(10, 21), 0)) });
+            Show(new Streak(ray, middle, life: 4) { Step = Turned((Whole(41) - 30, 0, Whole(360)), (0, -10 * Whole(10, 21), 0)) });
         }
         Sound(148, place);
         Light(place, new(0.3f, 0.6f, 1), tiles: 3);

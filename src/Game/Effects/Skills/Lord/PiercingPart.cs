@@ -38,7 +38,7 @@ sealed class PiercingPart : ModelEffect
             turn += Left <= 9 ? 0.5f : 0.4f;
             Place += Turned(Angles, (0, -26, 0));
             if (strength > 0.02f && Left > 0)
-                Emit(trail with { Place = Place, Life = Left, Color = new(strength, strength, strength) });
+                Emit(trail with { Place = Place, Life = Left, Turn = Whole(360), Color = new(strength, strength, strength) });
         }
         steps += 0.1f;
         Emit(glow with { Place = Place });

@@ -11,11 +11,12 @@ sealed class NovaRelease(GamePoint place) : Effect
         if (one.Speed.Length is > 0.01f and var speed)
             one.Speed *= (speed + 5) / speed;
         one.Scale = (20 - one.Life) / 5 + 4;
-        if (one.Life < 10)
-            one.Color = (one.Color * 0.8333333f).WithAlpha(1);
+        // All of them begin in one place: there they are faint, or they would only be white.
+        one.Color = one.Life < 10 ? (one.Color * 0.8333333f).WithAlpha(1) : (blue * ((22 - one.Life) / 12f)).WithAlpha(1);
     };
 
-    static readonly Particle light = new(Sheets.Light, 20) { Scale = 4, Color = new(0.3f, 0.3f, 1), Motion = burst };
+    static readonly Color blue = new(0.15f, 0.2f, 0.7f);
+    static readonly Particle light = new(Sheets.Light, 20) { Scale = 4, Color = (blue * 0.1f).WithAlpha(1), Motion = burst };
 
     public override bool Begin()
     {
