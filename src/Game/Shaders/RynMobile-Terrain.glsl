@@ -40,7 +40,7 @@ float maskedAlpha(float alpha)
 vec3 withLava(vec3 light)
 {
     float phase = noiseAt((place.xz + cameraPlace.xz) / _RynLava.z) * 12.0, swell = 0.5 + 0.5 * sin(time.x * _RynLava.y + phase);
-    return max(light, vec3(0.7)) + _RynLava.x * vec3(0.5, 0.3, 0.2) * swell;
+    return max(light, vec3(0.55)) + _RynLava.x * vec3(0.45, 0.2, 0.1) * swell;
 }
 
 #vertex

@@ -256,7 +256,7 @@ static partial class DungeonMap
     /// <summary>What the game lets run, fly and fall there.</summary>
     static void Live(AssetFolder assets)
     {
-        SmallAnimals.Save(assets, "Object2/Rat01", 1, s => SmallAnimals.Rat(s, "piel02.jpg"), stride: 44, beat: 0);
+        SmallAnimals.Save(assets, "Object2/Rat01", 1.5f, s => SmallAnimals.Rat(s, "piel02.jpg"), stride: 44, beat: 0);
         SmallAnimals.Save(assets, "Object2/Bat01", 0.36f, s => CreatureShapes.Bat(s, "piel06.jpg"), stride: 0, beat: 46);
         assets.Write("Object2/DungeonStone01.smd", ModelFile.Model(Scenery.Build("Pebble01")));
     }

@@ -155,7 +155,7 @@ static partial class Scenery
 
     static void BoneHeap(Sculptor s)
     {
-        s.Rough(8, 30, 2).Cover(DARK_ROCK, 100).Loft(9, new(new(0, 0, -6), 82, 74), new(new(0, 0, 12), 54, 46), new(new(0, 0, 22), 0, 0)).Rough(0);
+        s.Rough(8, 30, 2).Paint(Sculptor.Shaded(ROCK)).Loft(9, new(new(0, 0, -6), 82, 74), new(new(0, 0, 12), 54, 46), new(new(0, 0, 22), 0, 0)).Rough(0);
         for (int i = 0; i < 16; i++)
         {
             float angle = i * 2.4f, far = 14 + 52 * Noise.Random(i, 0, 9), high = 26 - far * 0.28f, turn = angle + 1 + Noise.Random(i, 1, 9);
