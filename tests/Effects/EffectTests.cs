@@ -121,6 +121,10 @@ public sealed class EffectTests : IDisposable
         Effects.Tick((50, 0, 0));
         Assert.True(ShaderValues.Global.TryGet("_Lamps", out Vector4[]? places));
         Assert.Equal((16, new Vector4(100, 0, 4, 999), new Vector4(1600, 0, 4, 984)), (Lamps.Count, places[0], places[15]));
+        // The last ones dim, or they would go on and off as one walks.
+        Assert.True(ShaderValues.Global.TryGet("_LampColors", out Vector4[]? colors));
+        Assert.Equal(1, colors[0].X);
+        Assert.InRange(colors[15].X, 0.1f, 8);
         // One tile away a lamp of four has three quarters of its strength.
         Assert.Equal(1 * 0.75f + 2 * 0.5f + 3 * 0.25f, Lamps.At(default).R, 0.001f);
     }

@@ -39,6 +39,19 @@ partial class DrawList
         return found;
     }
 
+    /// <summary>Leaves out what is too small for a shadow that anyone would notice.</summary>
+    static int KeepLarge(int found, float least)
+    {
+        int kept = 0;
+        foreach (int number in seen.AsSpan(0, found))
+        {
+            seen[kept] = number;
+            if (boxes[number].HalfSize.LengthSquared() > least * least)
+                kept++;
+        }
+        return kept;
+    }
+
     /// <summary>Of the draws that were found, leaves only those of an object and what hangs below it.</summary>
     static int KeepBelow(SceneObject subject, int found)
     {

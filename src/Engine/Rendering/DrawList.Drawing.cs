@@ -34,6 +34,8 @@ partial class DrawList
     internal static void Draw(in DrawView view, Camera camera, DrawLook? sky)
     {
         int found = FindSeen(view, camera.LayerMask);
+        if (view.IsOfSun)
+            found = KeepLarge(found, ShadowPicture.SmallestCaster);
         if (camera.Subject is { } subject)
             found = KeepBelow(subject, found);
         RenderCounts.Culled += count - found;

@@ -13,6 +13,9 @@ static unsafe class ShadowPicture
     /// <summary>The length that one of its texels covers.</summary>
     internal static float TexelOf(in ShadowArea area) => area.Reach * 2 / SIZE;
 
+    /// <summary>Half the size of the smallest thing that throws a shadow.</summary>
+    internal static float SmallestCaster => TexelOf(Atmosphere.Shadows) * 8;
+
     /// <summary>From places relative to the eye to the picture. It moves by whole texels, or edges would tremble as one walks.</summary>
     internal static Matrix4x4 Projection(in ShadowArea area, Vector3 direction, Vector3 eye)
     {

@@ -61,12 +61,22 @@ static class Lamps
         {
             var lamp = i < Count ? shining[i] : new((-99999, -99999, 0), new(0, 0, 0, 0), 1, 0);
             placeSlots[i] = new(lamp.Place.X, lamp.Place.Y, lamp.Tiles, lamp.Place.Z);
-            colorSlots[i] = lamp.Color.WithAlpha(i < Count ? 1 : 0);
+            colorSlots[i] = ((Vector4)lamp.Color * ShareOf(lamp)) with { W = i < Count ? 1 : 0 };
         }
         var values = ShaderValues.Global;
         values.Set(places, placeSlots);
         values.Set(colors, colorSlots);
         values.Set(number, Count);
+    }
+
+    /// <summary>The last ones dim towards the first that has no place any more, or lamps would go on and off as one walks.</summary>
+    static float ShareOf(in Lamp lamp)
+    {
+        const float DIMS_FROM = 0.8f;
+        if (Count == shiningCount)
+            return 1;
+        float limit = shining[Count].Distance;
+        return limit <= 0 ? 1 : Maths.Clamp01((1 - lamp.Distance / limit) / (1 - DIMS_FROM));
     }
 
     internal static void Clear()
