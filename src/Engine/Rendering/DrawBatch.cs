@@ -18,6 +18,8 @@ sealed class DrawBatch(DrawBatch.Key key)
     /// <summary>Only known after <see cref="Refresh"/>.</summary>
     internal bool IsDrawn { get; private set; }
     internal DrawKey Order { get; private set; }
+    /// <summary>Nothing is seen of it beyond the fog.</summary>
+    internal bool Fades { get; private set; }
     /// <summary>Each draw brings many copies: see <see cref="CopiesRenderer"/>.</summary>
     internal bool HasCopies => key.HasCopies;
     /// <summary>Only what is solid throws a shadow.</summary>
@@ -31,6 +33,7 @@ sealed class DrawBatch(DrawBatch.Key key)
         key.Look.Refresh();
         IsDrawn = key.Look.IsDrawn && key.Mesh.Alive();
         HasBlocks = IsDrawn && !HasCopies && !key.Mesh.BlocksOf(key.Part).IsEmpty;
+        Fades = IsDrawn && key.Look.Material.Shader!.Fades;
         if (IsDrawn)
             Order = DrawKey.Of(key.Look, key.DrawOrder, key.Look.Material.Id, key.Mesh.Id, key.Part, HasBlocks);
     }

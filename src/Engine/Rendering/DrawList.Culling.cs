@@ -39,6 +39,26 @@ partial class DrawList
         return found;
     }
 
+    /// <summary>Leaves out what would have the colour of the fog before nothing but that colour.</summary>
+    static int KeepInFog(in DrawView view, int found)
+    {
+        int kept = 0;
+        foreach (int number in seen.AsSpan(0, found))
+        {
+            ref var box = ref boxes[number];
+            seen[kept] = number;
+            if (!IsBeyond(view, box.Centre - view.Eye, box.HalfSize) || !batches[box.Batch]!.Fades)
+                kept++;
+        }
+        return kept;
+    }
+
+    static bool IsBeyond(in DrawView view, Vector3 centre, Vector3 halfSize)
+    {
+        var nearest = Vector3.Max(Vector3.Abs(centre) - halfSize, Vector3.Zero);
+        return nearest.LengthSquared() > view.FogReach * view.FogReach;
+    }
+
     /// <summary>Leaves out what is too small for a shadow that anyone would notice.</summary>
     static int KeepLarge(int found, float least)
     {

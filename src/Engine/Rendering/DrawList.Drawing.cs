@@ -36,6 +36,8 @@ partial class DrawList
         int found = FindSeen(view, camera.LayerMask);
         if (view.IsOfSun)
             found = KeepLarge(found, ShadowPicture.SmallestCaster);
+        else if (view.FogReach < float.PositiveInfinity)
+            found = KeepInFog(view, found);
         if (camera.Subject is { } subject)
             found = KeepBelow(subject, found);
         RenderCounts.Culled += count - found;
@@ -195,13 +197,15 @@ partial class DrawList
             planes[i] = (draw.RowX - eye.X) * plane.X + (draw.RowY - eye.Y) * plane.Y + (draw.RowZ - eye.Z) * plane.Z + new Vector4(0, 0, 0, plane.W);
         }
 
+        // Where the ground is neither turned nor scaled, its blocks end in the fog one by one.
+        bool canFade = batch.Fades && view.FogReach < float.PositiveInfinity && draw.RowX.X == 1 && draw.RowY.Y == 1 && draw.RowZ.Z == 1;
         int first = 0, end = 0;
         foreach (ref readonly var block in batch.Mesh.BlocksOf(draw.Part))
         {
-            if (!IsInside(planes, block))
+            if (!IsInside(planes, block) || canFade && IsBeyond(view, PlaceOf(draw, block.Centre) - view.Eye, block.HalfSize))
                 continue;
             // A small gap costs less than another call.
-            if (block.First - end > block.Count * 2)
+            if (block.First - end > 0)
             {
                 Add(key);
                 first = block.First;
@@ -216,6 +220,8 @@ partial class DrawList
                 AddSorted(key, new(batch, 0, 1, number) { Piece = (first, end - first) });
         }
     }
+
+    static Vector3 PlaceOf(in Placed draw, Vector3 point) => point + new Vector3(draw.RowX.W, draw.RowY.W, draw.RowZ.W);
 
     static bool IsInside(ReadOnlySpan<Vector4> planes, in MeshBlock block)
     {

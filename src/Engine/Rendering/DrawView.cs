@@ -78,6 +78,12 @@ struct DrawView
         block.ShadowRange = new(area.Strength, ShadowPicture.TexelOf(area), 1f / ShadowPicture.SIZE, 1);
     }
 
+    /// <summary>The distance from which on everything that fades is lost in the fog, where nothing else is behind it.</summary>
+    internal float FogReach { get; private set; } = float.PositiveInfinity;
+
+    /// <summary>Behind everything is the colour of the fog.</summary>
+    internal void EndInFog() => FogReach = Atmosphere.FogEnd;
+
     /// <summary>Seen by the sun, not by a camera.</summary>
     internal bool IsOfSun { get; }
 

@@ -62,6 +62,8 @@ static partial class Graphics
     static void FindFeatures(GL gl)
     {
         IsSoftware = Device.GraphicsName.Contains("llvmpipe");
+        if (IsSoftware)
+            SystemMemory.KeepFreed();
         var extensions = new HashSet<string>();
         for (uint i = 0; i < gl.GetInteger(GetPName.NumExtensions); i++)
             extensions.Add(gl.GetStringS(StringName.Extensions, i));

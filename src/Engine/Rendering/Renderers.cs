@@ -94,13 +94,16 @@ public static partial class Renderers
         bool needsStep = !isOnTop && (isClear || camera.PostProcess is not null || camera.Target is null && (scale < 1 || samples > 1));
         var picture = needsStep ? RentTarget((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), samples, isWide: camera.PostProcess is not null) : camera.Target;
         lastView = new(camera, picture?.Width ?? width, picture?.Height ?? height, hasFog);
+        var sky = SkyFor(camera);
+        if (hasFog && Atmosphere.HasFog && sky is null && (camera.Clear == CameraClear.Sky || camera.Clear == CameraClear.Color && camera.ClearColor == Atmosphere.FogColor))
+            lastView.EndInFog();
         GlobalValues.Bind(camera.UsesNeutralLight);
         GlobalTextures.Bind();
         if (hasFog && Atmosphere.Shadows is { Strength: > 0, Reach: > 0 } area)
             DrawShadows(camera, area);
         Begin(picture);
         Clear(camera);
-        DrawList.Draw(lastView, camera, SkyFor(camera));
+        DrawList.Draw(lastView, camera, sky);
         RenderCounts.Cameras++;
         picture?.Finish();
 

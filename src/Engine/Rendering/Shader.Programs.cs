@@ -12,6 +12,7 @@ partial class Shader
     readonly List<ShaderVariant> variants = [];
 
     internal int Queue => source.Queue;
+    internal bool Fades => source.Fades;
     internal List<ShaderSource.Value> Values => source.Values;
     internal List<ShaderSource.Picture> Pictures => source.Pictures;
     internal int PassCount => source.PassCount;

@@ -8,6 +8,7 @@ namespace Orvane.Engine;
 /// The text of a shader file, taken apart. Lines that declare something come first:
 /// <code>
 /// queue 3000;                            the usual queue of its materials
+/// fades;                                 whole into the fog: what lies beyond it needn't be drawn
 /// property vec4 _Color = 1 1 1 1;        float, vec2, vec3, vec4: of the renderer, the material or the global values
 /// property sampler2D _MainTex = white;   white, grey, black
 /// property switch _Wet = 0;              a float that chooses a way; a global one is 0 or 1. See <see cref="ShaderVariant"/>
@@ -58,6 +59,9 @@ sealed class ShaderSource
                 case "queue":
                     Queue = int.Parse(words[1], CultureInfo.InvariantCulture);
                     break;
+                case "fades":
+                    Fades = true;
+                    break;
                 case "property" or "global":
                     Declare(words);
                     break;
@@ -88,6 +92,7 @@ sealed class ShaderSource
     }
 
     internal int Queue { get; private set; } = 2000;
+    internal bool Fades { get; private set; }
     internal List<Value> Values { get; } = [];
     internal List<Picture> Pictures { get; } = [];
     internal int PassCount => passes.Count;

@@ -1,5 +1,6 @@
 // Layers that shine on items and bodies. They brighten what lies below, the less the brighter it is; black ones change nothing.
 queue 3000;
+fades;
 property sampler2D _MainTex = black;
 property vec4 _MainTex_ST = 1 1 0 0;
 property vec4 _Color = 1 1 1 1;

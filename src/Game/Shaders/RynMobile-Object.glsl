@@ -1,4 +1,5 @@
 // Models. The light of the ground arrives as their colour.
+fades;
 use Light;
 property sampler2D _MainTex = white;
 property vec4 _MainTex_ST = 1 1 0 0;

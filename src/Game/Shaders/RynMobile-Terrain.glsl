@@ -1,4 +1,5 @@
 // The ground. Vertex colours hold the map's light, and their alpha how much of an upper texture is seen.
+fades;
 use Light;
 property sampler2D _MainTex = white;
 property switch _Water = 0;              // 1 flows

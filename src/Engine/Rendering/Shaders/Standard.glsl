@@ -1,4 +1,5 @@
 // Solid and lit by the sun and the ambient colour.
+fades;
 property sampler2D _MainTex = white;
 property vec4 _MainTex_ST = 1 1 0 0;
 property vec4 _Color = 1 1 1 1;
