@@ -149,12 +149,19 @@ public sealed class RenderingTests : IDisposable
     public void Pictures_on_request_have_no_fog_and_the_frame_has()
     {
         (Atmosphere.HasFog, Atmosphere.FogColor, Atmosphere.FogStart, Atmosphere.FogEnd) = (true, Color.Blue, 1, 2);
-        Add("a", Solid(Color.Red));
+        var wall = Add("a", Solid(Color.Red));
         Assert.Equal("red", Name(At(0, 0)));
 
         camera.Enabled = true;
         game.Frame();
-        Assert.Equal("blue", Name(Pixel(0, 0)));
+        Assert.Equal(("blue", true), (Name(Pixel(0, 0)), wall.WasSeen));
+
+        // Before nothing but fog there is no use in drawing it; what shines through the fog is still there.
+        camera.ClearColor = Color.Blue;
+        Add("b", Blended(Color.Red, Blend.ONE, Blend.ONE)).Owner.LocalScale = new(0.5f);
+        game.Frame();
+        game.Frame();
+        Assert.Equal(("magenta blue", false), (Name(Pixel(0, 0), Pixel(0.8f, 0)), wall.WasSeen));
     }
 
     [Fact]
