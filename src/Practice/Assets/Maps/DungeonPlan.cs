@@ -42,7 +42,8 @@ sealed class DungeonPlan
 
     public bool IsNearCave(int x, int y) => Any(x, y, 3, IsCave);
 
-    public bool IsNearFloor(int x, int y) => Any(x, y, 1, (i, j) => IsOpen(i, j) && !IsCave(i, j));
+    /// <summary>Beside a hall or north of it; what lies south of it is seen from above.</summary>
+    public bool IsNearFloor(int x, int y) => Any(x, y, 1, (i, j) => j <= y && IsOpen(i, j) && !IsCave(i, j));
 
     public bool IsNearRock(int x, int y) => Any(x, y, 1, (i, j) => !IsOpen(i, j));
 

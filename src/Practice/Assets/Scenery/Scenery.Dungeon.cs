@@ -60,8 +60,9 @@ static partial class Scenery
         // A little narrower, so that the face of a wall around the corner covers it.
         float side = half - 1;
         s.Paint(Sculptor.Shaded(MASONRY), new(0, 0, 0.5f, up)).Plate(new(side, 0, -20), new(side, 100, -20), new(side, 100, high - 2), new(side, 0, high - 2)).Plate(new(-side, 100, -20), new(-side, 0, -20), new(-side, 0, high - 2), new(-side, 100, high - 2));
-        float top = isSide ? high - 1.5f : high;
-        s.Cover(DARK_ROCK, 200).Plate(new(-half, 0, top), new(half, 0, top), new(half, 102, top), new(-half, 102, top));
+        // The floor below runs on a little into the rock behind.
+        float top = isSide ? high - 1.5f : high, deep = high == WALL_HIGH ? 190 : 102;
+        s.Cover(DARK_ROCK, 200).Plate(new(-half, 0, top), new(half, 0, top), new(half, deep, top), new(-half, deep, top));
         s.Cover(MASONRY, 200).Box(new(0, 0, high - 5), new(wide, 14, 16));
         if (high > WALL_LOW)
             s.Paint(face, new(0, 0, part, 0.08f)).Box(new(0, 0, 8), new(wide, 14, 26), 0.98f);
