@@ -40,7 +40,7 @@ static class Program
             EffectBench.Run(Wants);
         if (Wants("outdoors"))
             OutdoorBench.Run();
-        if (WantsAny("map", "path", "parse", "spawn", "world", "crowd", "arrival"))
+        if (WantsAny("map", "path", "parse", "spawn", "world", "crowd", "auras", "arrival"))
             WorldBench.Run(Wants);
         if (WantsAny("dungeon", "outdoors"))
             DressingBench.Run(Wants);

@@ -35,6 +35,8 @@ static class WorldBench
                 MeasureFrames();
             if (wants("crowd"))
                 MeasureCrowd();
+            if (wants("auras"))
+                AuraBench.Run();
             if (wants("arrival"))
                 ArrivalBench.Run();
             App.Stop();
