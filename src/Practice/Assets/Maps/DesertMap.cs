@@ -108,8 +108,7 @@ static class DesertMap
         map.Place("TreasureChest01", camp.X - 4.6f, camp.Y - 2, 30, shadow: 0.8f);
         map.Place("Palm01", camp.X - 8.6f, camp.Y - 1, shadow: 2);
         map.Place("Palm02", camp.X + 9, camp.Y - 2, 120, shadow: 2);
-        Lamp(map, "DesertLamp01", camp + new Vector2(2.6f, 6));
-        Lamp(map, "DesertLamp01", camp + new Vector2(-2.6f, -5));
+        Lamp(map, "DesertLamp01", camp + new Vector2(3, 6.6f));
     }
 
     static void Lamp(Landscape map, string model, Vector2 place)

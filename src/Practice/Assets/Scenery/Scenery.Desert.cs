@@ -96,14 +96,12 @@ static partial class Scenery
         }
     }
 
-    /// <summary>The first mesh is drawn as light.</summary>
+    /// <summary>The first mesh is drawn as light, which wanders down: so it must be the glass, and no halo with an edge.</summary>
     static void HangingLamp(Sculptor s)
     {
         var hook = new Vector3(46, 0, 214);
-        s.Paint(GLOW);
-        foreach (float angle in new[] { 0f, 90 })
-            s.At(hook.X, hook.Y, turnZ: angle).Plate(new(-60, 0, 116), new(60, 0, 116), new(60, 0, 236), new(-60, 0, 236));
-        s.At().Cover(TIMBER, 60).Loft(6, new(new(0, 0, -20), 8, 8), new(new(-4, 0, 150), 6, 6), new(new(4, 0, 226), 5, 5), new(new(30, 0, 240), 4, 4), new(hook, 2, 2));
+        s.Paint(GLOW, new(0.4f, 0, 0.6f, 1)).Loft(8, new(hook - new Vector3(0, 0, 68), 16, 16), new(hook - new Vector3(0, 0, 42), 21, 21), new(hook - new Vector3(0, 0, 18), 16, 16));
+        s.Cover(TIMBER, 60).Loft(6, new(new(0, 0, -20), 8, 8), new(new(-4, 0, 150), 6, 6), new(new(4, 0, 226), 5, 5), new(new(30, 0, 240), 4, 4), new(hook, 2, 2));
         s.Cover(IRON, 60).Loft(8, new(hook - new Vector3(0, 0, 10), 3, 3), new(hook - new Vector3(0, 0, 20), 18, 18)).Loft(8, new(hook - new Vector3(0, 0, 66), 18, 18), new(hook - new Vector3(0, 0, 74), 6, 6));
         s.Paint(PAPER).Loft(8, new(hook - new Vector3(0, 0, 66), 15, 15), new(hook - new Vector3(0, 0, 42), 19, 19), new(hook - new Vector3(0, 0, 20), 15, 15));
     }
