@@ -64,8 +64,11 @@ sealed class NoticeOverlay : Component
 
     void Draw(UiConfig.Notice notice)
     {
+        const int longText = 90;
         float dp = Ui.ScreenDp, width = MathF.Min(0.7f * Screen.Width, dp * (Classic.IsOn ? 460 : 720));
-        float size = MathF.Round(MathF.Max(13 * dp, 0.028f * Screen.Height)), margin = Classic.IsOn ? 34 * dp : 12;
+        // Whoever says much says it in smaller letters: the game goes on below.
+        bool isLong = notice.Text.Length > longText;
+        float size = MathF.Round(isLong ? 10.5f * dp : MathF.Max(13 * dp, 0.028f * Screen.Height)), margin = Classic.IsOn ? 34 * dp : 12;
         var style = Ui.Text(size, notice.Color, TextAlign.MiddleCentre, bold: true, wrap: true) with { Markup = true };
         if (textSize != size)
             (text, textSize) = ($"{notice.Text}\n<size={(int)(0.7f * size)}><color=#bbbbbb>(toca para cerrar)</color></size>", size);
@@ -77,12 +80,18 @@ sealed class NoticeOverlay : Component
         // The classic box grows in whole pieces.
         float unit = width / Classic.MsgW;
         int middles = Classic.MsgBoxMiddles(textHeight / unit - 41);
-        var area = new Rect((Screen.Width - width) / 2, Ui.SafeArea.Y + 42 * dp, width, Classic.IsOn ? Classic.MsgBoxHeight(middles) * unit : textHeight + 16);
+        bool isBox = Classic.IsOn && !isLong;
+        float frame = Classic.IsOn ? 14 * dp : 16;
+        var area = new Rect((Screen.Width - width) / 2, Ui.SafeArea.Y + (isLong ? 4 : 42) * dp, width, isBox ? Classic.MsgBoxHeight(middles) * unit : textHeight + frame);
         using var pane = Pane.Begin("notice", area, overStick: true);
         Marks.Set("notice", area);
-        if (Classic.IsOn)
+        if (isBox)
         {
             Classic.MsgBox(area, middles);
+        }
+        else if (Classic.IsOn)
+        {
+            Classic.Table(area, 0.85f, 14 * dp);
         }
         else
         {

@@ -9,6 +9,11 @@ partial class GameHud
     const float MARGIN = 2;
 
     static readonly Color npcColor = new(0.133f, 0.773f, 0.369f), playerColor = new(0.35f, 0.66f, 0.9f), partyColor = new(0.2f, 0.85f, 1), heroColor = new(1, 0, 0);
+    static readonly Color npcName = new(0.86f, 1, 0.88f);
+
+    /// <summary>Whom one looks for first: the vault, smiths and merchants.</summary>
+    static readonly int[] firstOnMap = [240, 251, 246, 253, 254, 255, 242, 243, 244, 245, 248, 250, 568];
+
     static readonly Vector3 safeTint = new(0.3f, 0.6f, 1);
 
     /// <summary>By map, kept for the whole run.</summary>
@@ -29,7 +34,7 @@ partial class GameHud
         Gui.Picture(new(area.X + MARGIN, area.Y + MARGIN, area.Width - 2 * MARGIN, area.Height - 2 * MARGIN), MapPicture(map));
         Gui.Color = Color.White;
 
-        float radius = (isBig ? 3 : 1.5f) * Scale;
+        float radius = 1.5f * Scale;
         DrawFigures(area, radius);
         if (isBig)
             DrawNames(area, map, radius);
@@ -59,10 +64,14 @@ partial class GameHud
             if (IsShown(member, map))
                 NameOnMap(OnMap(area, member.X, member.Y), 1.3f * radius, member.Name, partyColor);
         }
-        foreach (var figure in Figures.All)
+        for (int turn = 0; turn <= firstOnMap.Length; turn++)
         {
-            if (figure.Alive() && figure.IsNpc)
-                NameOnMap(OnMap(area, figure.TileX, figure.TileY), radius, QuestTexts.MonsterName(figure.TypeNumber) ?? figure.DisplayName, npcColor);
+            foreach (var figure in Figures.All)
+            {
+                if (!figure.Alive() || !figure.IsNpc || (Array.IndexOf(firstOnMap, figure.TypeNumber) is >= 0 and var place ? place : firstOnMap.Length) != turn)
+                    continue;
+                NameOnMap(OnMap(area, figure.TileX, figure.TileY), radius, QuestTexts.MonsterName(figure.TypeNumber) ?? figure.DisplayName, npcName);
+            }
         }
     }
 
@@ -75,20 +84,23 @@ partial class GameHud
 
     static void Dot(GuiPoint place, float side, Color color) => Gui.Fill(new(place.X - side / 2, place.Y - side / 2, side, side), color);
 
-    /// <summary>Where it would cover another name it is left out: a crowd stays readable.</summary>
-    static void NameOnMap(GuiPoint place, float below, string? name, Color color)
+    /// <summary>Below its dot, or beside or above it. Where it would cover another name it is left out: a crowd stays readable.</summary>
+    static void NameOnMap(GuiPoint place, float away, string? name, Color color)
     {
         var style = Ui.Text(MathF.Max(9, 5.5f * Scale), color, TextAlign.TopCentre);
         var size = style.SizeOf(name);
-        var area = new Rect(place.X - size.X / 2, place.Y + below, size.X, size.Y);
-        foreach (var other in namesOnMap)
+        var middle = new Rect(place.X - size.X / 2, place.Y - size.Y / 2, size.X, size.Y);
+        float across = size.X / 2 + away + 2, up = size.Y / 2 + away;
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(0, up), (across, 0), (-across, 0), (0, -up), (across, up), (-across, up), (across, -up), (-across, -up)])
         {
-            if (other.X < area.Right && area.X < other.Right && other.Y < area.Bottom && area.Y < other.Bottom)
-                return;
+            var area = middle.Moved(x, y);
+            if (namesOnMap.Exists(area.Overlaps))
+                continue;
+            namesOnMap.Add(area);
+            Gui.Fill(area.Inset(-1), Color.Black.WithAlpha(0.6f));
+            Gui.Label(area, name, style);
+            return;
         }
-        namesOnMap.Add(area);
-        Gui.Label(area.Moved(1, 1), name, style with { TextColor = Color.Black });
-        Gui.Label(area, name, style);
     }
 
     static Texture? MapPicture(int map)

@@ -58,6 +58,7 @@ partial class GameHud
         Windows.Chat.Run();
         Windows.Party.Run();
         Part(DrawMaps);
+        Part(PvpUI.DrawDuel);
         Part(DrawButtons);
         Part(DrawStatus);
         Part(MobileHud.DrawSkillPanels);
@@ -66,7 +67,6 @@ partial class GameHud
     static void DrawInFront()
     {
         Windows.Commands.Run();
-        Part(PvpUI.DrawDuel);
         Part(Question.RunAll);
         Windows.PlayerMenu.Run();
         Part(DrawSystemMenu);

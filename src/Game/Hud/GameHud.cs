@@ -17,8 +17,6 @@ sealed partial class GameHud : Component
 
     public static void Reset()
     {
-        StatusMessage = "";
-        statusUntil = 0;
         uiTex.Clear();
     }
 

@@ -59,6 +59,14 @@ partial class HealthBars
     /// <summary>The player has a bar above his head now.</summary>
     internal static bool ShowsAbove(GameEntity player) => On && (player.IsHero || RecentOf(player) is not null);
 
+    /// <summary>How high above its feet the numbers of a figure's hits begin to rise, so that its bar strikes none of them through.</summary>
+    internal static float StartOfNumbers(GameEntity figure)
+    {
+        const float usual = 220, rise = 170, bar = 30;
+        float place = figure.IsMonster && On && UiConfig.BarsMonsters ? TopOf(figure) + 45 : 0;
+        return place > usual - bar && place < usual + rise ? place + bar : usual;
+    }
+
     /// <summary>The middle of the upper edge of a player's bars. They leave room for his name, also on a small screen.</summary>
     internal static GuiPoint? PlaceOfBars(Camera camera, GameEntity player)
     {

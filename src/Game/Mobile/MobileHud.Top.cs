@@ -111,6 +111,7 @@ partial class MobileHud
         Marks.Set("chip", new(x, y, 344 * u, 30 * u));
         if (Tap(new(x, y - 6 * u, MathF.Max(92 * u, 48 * Dense), MathF.Max(42 * u, 48 * Dense))))
             GameHud.Windows.Servers.Toggle();
+        Pane.Shield(new(x + 104 * u, y, 150 * u, 30 * u));
         if (Gui.Event.IsRepaint && PlayerController.LocalInstance is { } hero)
             HudShapes.Text(new(x + 104 * u, y, 330 * u, 30 * u), GameHud.PosText(MapAttributes.CurrentMap, hero.TileX, hero.TileY), 20 * u, Color.White, TextAlign.MiddleLeft);
     }

@@ -8,7 +8,7 @@ static class ChatLook
 {
     public static readonly Color
         Gold = new(0.86f, 0.69f, 0.32f, 0.9f), Cream = new(1, 0.9f, 0.7f), Lit = new(0.86f, 0.66f, 0.28f, 0.95f), Dim = new(1, 1, 1, 0.07f),
-        Dark = new(0.1f, 0.07f, 0.02f), SystemBlue = new(100 / 255f, 150 / 255f, 1);
+        Dark = new(0.1f, 0.07f, 0.02f), SystemBlue = new(0.7f, 0.88f, 1);
 
     static readonly Vector2[] plane = [new(6, 8), new(60, 32), new(6, 56), new(17, 32)];
 

@@ -80,8 +80,9 @@ static partial class NpcBubbles
         float nameHeight = nameStyle.HeightOf(name, width), height = nameHeight + textStyle.HeightOf(line, width - 6) + 4;
         var area = new Rect(Maths.Clamp(speaker.Head.X - width / 2, 2, Screen.Width - width - 2), speaker.Head.Y - height, width, height);
         area = RaiseAbovePlaced(area);
-        if (area.Y < 0)
+        if (area.Y < 0 || KeepOffHud(area) is not { } free)
             return;
+        area = free;
 
         placed.Add(area);
         Gui.Fill(area, UiConfig.BubbleBackColor);
@@ -100,6 +101,24 @@ static partial class NpcBubbles
             area = area with { Y = placed[i].Y - area.Height - GAP };
             moves++;
             i = -1; // the new place may cover another one
+        }
+        return area;
+    }
+
+    /// <summary>Below what lies over it. Null when that is too far from the speaker, or taken: then he is silent.</summary>
+    static Rect? KeepOffHud(Rect area)
+    {
+        float lowest = area.Y + 2 * area.Height;
+        for (int moves = 0; Pane.Over(area) is { } part; moves++)
+        {
+            area = area with { Y = part.Bottom + GAP };
+            if (moves == MOST_MOVES || area.Y > lowest)
+                return null;
+        }
+        foreach (var other in placed)
+        {
+            if (other.Overlaps(area))
+                return null;
         }
         return area;
     }

@@ -66,9 +66,9 @@ sealed class TalkWindow() : FixedWindow("talk")
         var state = NpcDialogue.Current;
         string key = NpcDialogue.Words;
         float wanted = MathF.Max(7.5f, 12 * Ui.ScreenDp / scale);
-        if (ReferenceEquals(key, laidOut) && rows.Length == state.Answers.Length && height > 0 && size <= wanted && lastRoom == room)
+        if (ReferenceEquals(key, laidOut) && rows.Length == state.Answers.Length && height > 0 && size <= wanted && lastRoom == room && lastTop == Top)
             return;
-        (laidOut, lastRoom) = (key, room);
+        (laidOut, lastRoom, lastTop) = (key, room, Top);
         rows = [.. state.Answers.Select((answer, index) => $"{index + 1}. {answer.Text}")];
 
         size = wanted;
@@ -80,7 +80,8 @@ sealed class TalkWindow() : FixedWindow("talk")
         }
     }
 
-    float lastRoom;
+    /// <summary>A badge that comes later takes room, too.</summary>
+    float lastRoom, lastTop;
 
     void Measure()
     {

@@ -15,8 +15,9 @@ partial class ItemDrag
             Gui.Label(area, item.Name, Ui.Text(8, new(1, 0.9f, 0.7f), wrap: true));
             GameHud.NoIconLog(item);
         }
+        // The slots of rings and necklace lie over the edges of their neighbours, and a large tag would cover a small thing.
         if (item.Level >= 1)
-            GameHud.LevelTag(area, item.Level, small: storage == Storage.Shop);
+            GameHud.LevelTag(isWorn ? area.Moved(7, 0) : area, item.Level, small: storage == Storage.Shop || area.Width <= CELL && area.Height <= CELL);
         if (!isWorn && GameHud.HasCountTag(item))
             GameHud.CountTag(area, item.Durability);
         if (storage == Storage.Bag && GameHud.PickedJewel is { } jewel)

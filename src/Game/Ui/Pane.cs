@@ -71,6 +71,18 @@ static class Pane
     /// <summary>Whether some part of the GUI lies there.</summary>
     public static bool Covers(GuiPoint pixels) => Top(pixels) is not null;
 
+    /// <summary>A part of the GUI that lies over some of these pixels; null when all are free.</summary>
+    public static Rect? Over(Rect pixels)
+    {
+        Turn();
+        foreach (ref readonly var piece in CollectionsMarshal.AsSpan(painted))
+        {
+            if (piece.Area.Overlaps(pixels))
+                return piece.Area;
+        }
+        return null;
+    }
+
     /// <summary>Whether it is a window or a popup, and not the HUD itself.</summary>
     public static bool IsWindowAt(GuiPoint pixels) => Top(pixels) is { Owner: > HUD };
 

@@ -15,7 +15,7 @@ partial class OptionsWindow
         DrawPanel();
         Name(44, "Gráficos");
         draft.Quality = Buttons(61, GameSettings.QualityNames, 22, 50, 46, draft.Quality, height: 17) ?? draft.Quality;
-        Classic.Label(new(22, 80, 148, 22), qualityNotes[draft.Quality], smallStyle);
+        Note(new(22, 80, 148, 22), qualityNotes[draft.Quality]);
 
         Line(104);
         draft.SetAutomaticScale(Check(108, "Resolución automática", draft.IsAutomaticScale));
@@ -34,7 +34,7 @@ partial class OptionsWindow
         draft.ItemNames = Check(228, "Nombres de ítems", draft.ItemNames);
         draft.MusicLoop = Check(246, "Música en bucle", draft.MusicLoop);
         draft.Sound3D = Check(264, "Sonido por distancia", draft.Sound3D);
-        Classic.Label(new(22, 283, 148, 20), LOOP_NOTE, smallStyle);
+        Note(new(22, 283, 148, 20), LOOP_NOTE);
 
         Line(305);
         Classic.Label(new(22, 309, 148, 16), $"Servidor: {ServerListClient.SelectedName}", rowStyle);
@@ -90,6 +90,22 @@ partial class OptionsWindow
         }
         Classic.Picture(new(0, 463, 190, 45), "newui_item_back03.tga");
         Classic.Title(new(0, 8, 190, 16), "Opciones", 9);
+    }
+
+    /// <summary>Where the screen is so dense that nobody could read it, it stands beside the window.</summary>
+    static void Note(Rect area, string text)
+    {
+        const float least = 9, edge = 4;
+        float size = Ui.Dp(least);
+        if (!Device.IsPhone || size <= smallStyle.Size)
+        {
+            Classic.Label(area, text, smallStyle);
+            return;
+        }
+        var style = smallStyle with { Size = size };
+        var plate = new Rect(194, area.Y, Ui.Dp(190), style.HeightOf(text, Ui.Dp(190) - 2 * edge) + 2 * edge);
+        Gui.Fill(plate, Color.Black.WithAlpha(0.8f));
+        Classic.Label(plate.Inset(edge), text, style);
     }
 
     static void Line(float y) => Classic.Picture(new(18, y, 154, 2), "newui_option_line.jpg");

@@ -18,15 +18,16 @@ partial class PvpUI
             DrawFlatScore();
     }
 
+    /// <summary>Beside the small map, where it hides neither of the fighters.</summary>
+    static void Place(float width, float scale) => Gui.SetScale(scale, new(GameHud.CornerLeft - (width + 4) * scale, GameHud.MiniTop));
+
     /// <summary>The hero stands above.</summary>
     static void DrawClassicScore()
     {
         const float width = 131, height = 70;
-        float k = GameHud.Scale, s = 1.5f * k;
-        Gui.SetScale(s, new(Screen.Width / 2 - width / 2 * s, 52 * k));
+        Place(width, 0.9f * GameHud.Scale);
         var panel = new Rect(0, 0, width, height);
-        // In units of its own, two thirds of the panel's.
-        var button = new Rect(width + 4 / 1.5f, height / 2 - 10, 76.8f / 1.5f, 34.8f / 1.5f);
+        var button = new Rect(width - 62, height + 2, 62, 22);
         using var pane = Pane.Begin("duel", panel);
         Pane.Shield(button);
 
@@ -34,7 +35,7 @@ partial class PvpUI
         bool isSecond = GameStateManager.LocalPlayerId == second.Id;
         DrawRow(isSecond ? second : first, 32, ownSide);
         DrawRow(isSecond ? first : second, 53, otherSide);
-        if (Classic.Button(button, Classic.Sprite.EmptySmall, "Terminar", 8 / 1.5f))
+        if (Classic.Button(button, Classic.Sprite.EmptySmall, "Terminar", 8))
             StopDuel();
     }
 
@@ -50,8 +51,7 @@ partial class PvpUI
     static void DrawFlatScore()
     {
         const float width = 240, height = 53;
-        float k = GameHud.Scale;
-        Gui.SetScale(k, new(Screen.Width / 2 - width / 2 * k, 52 * k));
+        Place(width, 0.7f * GameHud.Scale);
         var panel = new Rect(0, 0, width, height);
         using var pane = Pane.Begin("duel", panel);
 

@@ -10,7 +10,7 @@ sealed class DamagePopup : Component
 {
     public const int KindShield = 100;
     const int MaxPerTarget = 6, PLACES = 7;
-    const float LONGEST = 1.6f, YOUNG = 0.9f, TICKS_A_SECOND = 25, SLOWER = 0.3f;
+    const float BESIDE = 75, LONGEST = 1.6f, YOUNG = 0.9f, TICKS_A_SECOND = 25, SLOWER = 0.3f;
 
     static readonly float[] Offsets = [0, -1, 1, -0.5f, 0.5f, -1.5f, 1.5f];
     static readonly Dictionary<int, List<DamagePopup>> active = [];
@@ -33,7 +33,7 @@ sealed class DamagePopup : Component
     float life, tick, gravity = 10;
 
     /// <summary>The key is the target's id, or -1 for the hero.</summary>
-    public static void Spawn(Vector3 position, string value, int kind, bool onLocalPlayer, int key)
+    public static void Spawn(Vector3 position, string value, int kind, bool onLocalPlayer, int key, bool isMonster = false)
     {
         if (!active.TryGetValue(key, out var alive))
             active.Add(key, alive = []);
@@ -46,7 +46,11 @@ sealed class DamagePopup : Component
         var camera = Camera.Main;
         var right = camera?.Owner.Right ?? Vector3.UnitX;
         float distance = camera is null ? 1000 : Vector3.Distance(camera.Owner.Position, position), size = Maths.Clamp(distance / 900, 0.8f, 2.2f);
-        position += right * (size * Offsets[number % Offsets.Length] * 45) + Vector3.UnitY * (number % 3 * 12);
+        float side = Offsets[number % Offsets.Length] * 45;
+        // A player has his name and his bars above him.
+        if (!isMonster)
+            side += side < 0 ? -BESIDE : BESIDE;
+        position += right * (size * side) + Vector3.UnitY * (number % 3 * 12);
         float height = onLocalPlayer ? 30 : 26;
         if (camera is not null)
             position = FindPlace(camera, position, height * size, value);

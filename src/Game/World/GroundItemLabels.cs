@@ -19,6 +19,9 @@ sealed class GroundItemLabels : Component
     readonly List<(GroundItem Item, float Score, ScreenPoint Point)> cand = [];
     GuiStyle st;
 
+    /// <summary>The names over the hero, his guild's too.</summary>
+    Rect heroNames;
+
     public static void Ensure()
     {
         if (!inst.Alive())
@@ -94,6 +97,8 @@ sealed class GroundItemLabels : Component
         st = Gui.Skin.Label with { Align = TextAlign.MiddleCentre, Bold = true, Size = Math.Max(13, Screen.Height / 48), Padding = default };
         var from = PlayerController.LocalInstance?.Owner.Position ?? camera.Owner.Position;
 
+        float k = GameHud.Scale;
+        heroNames = PlayerController.LocalInstance is { } hero && PvpUI.PlaceOverHead(camera, hero) is { } head ? new(head.X - 34 * k, head.Y - 12 * k, 68 * k, 28 * k) : default;
         cand.Clear();
         foreach (var ground in GroundItems.All)
         {
@@ -129,6 +134,8 @@ sealed class GroundItemLabels : Component
 
     bool OverlapsAny(Rect area)
     {
+        if (heroNames.Overlaps(area))
+            return true;
         foreach (var entry in entries)
         {
             if (entry.Area.Overlaps(area))

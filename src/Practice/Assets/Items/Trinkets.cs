@@ -65,6 +65,16 @@ static class Trinkets
         Part(s, number, ItemArt.Gold).Box(new(0, 0, 10.3f), new(6, 26.6f, 20.8f)).Box(new(0, 0, 10.3f), new(26.6f, 6, 20.8f)).Ball(new(0, 0, 23), new(6, 4, 4), 8, 5);
     }
 
+    /// <summary>Much larger than a box, as the game expects it.</summary>
+    public static void Chest(Sculptor s, int number)
+    {
+        Part(s, number, ItemArt.Cloth).Box(new(0, 0, 22), new(82, 54, 44)).Box(new(0, 0, 52), new(86, 58, 14)).Box(new(0, 0, 61), new(80, 46, 6));
+        Part(s, number, ItemArt.Gold);
+        foreach (int x in (int[])[-30, 30])
+            s.Box(new(x, 0, 32), new(8, 60, 66));
+        s.Box(new(0, 0, 44), new(88, 60, 4)).Box(new(0, -29, 42), new(14, 6, 18)).Box(new(0, 29, 42), new(14, 6, 18));
+    }
+
     public static void Card(Sculptor s, int number)
     {
         Part(s, number, ItemArt.Gold).Box(new(0, 0, 14), new(21, 2, 29));
