@@ -60,7 +60,12 @@ public sealed class MapTests : IDisposable
     [InlineData(true, 1)]
     public void Ground_between_two_holes_ends_in_a_slant(bool finely, int triangles)
     {
-        RynHd.IsTried = finely;
+        if (finely)
+        {
+            GameHud.EnsureExists();
+            GraphicsLevel.Choose(1);
+            Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "maps": "all" }, "hd": { "snow": { "on": true }, "winter": { "abyss": {} } } } }""", "prueba"));
+        }
         MapLoader.Load(0);
         int before = MapLoader.GroundMeshFor(0)!.GetTriangles(0).Length / 3;
         int rebuilt = 0;
@@ -90,7 +95,7 @@ public sealed class MapTests : IDisposable
             files.Write($"World1/{tile}.jpg", Picture.Paint(4, 4, (_, _) => new(1, 1, 1, 1)).Jpeg());
 
         MapLoader.Load(0);
-        Assert.Equal(("TileGrass02", "TileWater01"), (RynN2.ShoreTex?.Name, RynN2.WaterTex?.Name));
+        Assert.Equal(("TileGrass02", "TileWater01"), (Shore.Land?.Name, Shore.Water?.Name));
     }
 
     [Theory]

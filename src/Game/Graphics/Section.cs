@@ -89,6 +89,18 @@ readonly record struct Section
     /// <summary>The objects of a list.</summary>
     public Section[] Parts(string key) => [.. (List(key) ?? []).OfType<Dictionary<string, object?>>().Select(one => new Section(one, true))];
 
+    /// <summary>The members whose names are whole numbers, without the fractions of their values.</summary>
+    public Dictionary<int, int> NumbersByNumber()
+    {
+        var found = new Dictionary<int, int>();
+        foreach (var (key, value) in values ?? [])
+        {
+            if (value is double number && int.TryParse(key, System.Globalization.CultureInfo.InvariantCulture, out int name))
+                found[name] = (int)number;
+        }
+        return found;
+    }
+
     /// <summary>A list as it was parsed, for readers that know its shape.</summary>
     public List<object?>? List(string key) => values?.GetValueOrDefault(key) as List<object?>;
 

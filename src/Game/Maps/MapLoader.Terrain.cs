@@ -100,7 +100,8 @@ partial class MapLoader
     /// <summary>Usually only the first texture's slopes are shaded; the rest of the ground counts as level.</summary>
     static void FindNormals(Mesh mesh, TileLists lower, int map)
     {
-        bool all = RynHd.SmoothCfg(map).FixNormals;
+        // The sun needs to know how each slope lies.
+        bool all = HasRelief || Section.Hd("fixNormals", isOn: false).IsOn;
         mesh.SetTriangles([.. (all ? lower.Values : lower.Values.Take(1)).SelectMany(triangles => triangles)]);
         mesh.RecalculateNormals();
         if (!all)
@@ -166,10 +167,14 @@ partial class MapLoader
         });
     }
 
+    /// <summary>At an abyss, corners of tiles are cut off.</summary>
+    static bool CutsCorners =>
+        Section.Hd("snow", isOn: false).IsOn && Section.OfMap("winter").Part("abyss") is { IsOn: true } abyss && abyss.Is("chamfer", true);
+
     static TileShape[] Shapes(int map)
     {
         var walls = MapAttributes.Walls(map);
-        bool cutCorners = RynHd.ChamferFor(map);
+        bool cutCorners = CutsCorners;
         var shapes = new TileShape[(SIZE - 1) * (SIZE - 1)];
         for (int i = 0; walls is not null && i < shapes.Length; i++)
             shapes[i] = MapAttributes.ShapeOf(walls, i % (SIZE - 1), i / (SIZE - 1), cutCorners);
@@ -200,7 +205,8 @@ partial class MapLoader
         }
         // Of equal ones the first counts.
         int shore = counts.Count == 0 ? -1 : counts.MaxBy(pair => pair.Value).Key;
-        RynN2.SetWaterMask(tiles, RynHd.IceFor(map) ? NO_TILE : WaterIndex, TextureOf(shore), TextureOf(WaterIndex), map);
+        // Frozen water has none.
+        Shore.Remember(tiles, Section.Hd("ice", isOn: false).IsOn ? NO_TILE : WaterIndex, TextureOf(shore), TextureOf(WaterIndex));
 
         Texture? TextureOf(int tile) => Array.IndexOf(groundKeys!, tile) is >= 0 and var part ? ground.GetMaterial(part)?.MainTexture : null;
     }
@@ -217,8 +223,7 @@ partial class MapLoader
             lower[i] = new(lower[i].X * shade, lower[i].Y * shade, lower[i].Z * shade, 1);
             upper[i] = lower[i] with { W = grids.Opacity(i) };
         }
-        ForgetRelief();
-        Light = RynHd.TerrainLightFor(map) is (true, var blur, var floor) ? LightFinely(map, grids, lower, upper, normals, blur, floor) : lower;
+        Light = Section.Hd("terrainLight", isOn: false) is { IsOn: true } wish ? LightFinely(wish, map, grids, lower, upper, normals) : lower;
         return (lower, upper);
     }
 
@@ -253,6 +258,5 @@ partial class MapLoader
         groundGrids = null;
         groundCollider = null;
         groundMap = -1;
-        ForgetRelief();
     }
 }

@@ -27,13 +27,14 @@ partial class TerrainSmooth
     }
 
     /// <summary>A map may bring a painted mask; its four channels stand for four textures.</summary>
-    static void LoadHdAtlas(int map, RynHd.Cfg cfg)
+    static void LoadHdAtlas(int map, Section wish)
     {
         hdChannels = null;
+        string name = wish.Text("file", "smooth_mask_hd.png");
         // The name comes from outside and must not lead to other folders.
-        if (!cfg.SmoothHd || cfg.SmoothHdFile.Length == 0 || Path.GetFileName(cfg.SmoothHdFile) != cfg.SmoothHdFile)
+        if (!wish.Is("on", false) || name.Length == 0 || Path.GetFileName(name) != name)
             return;
-        string path = Path.Combine(MapLoader.WorldDir(map), cfg.SmoothHdFile);
+        string path = Path.Combine(MapLoader.WorldDir(map), name);
         if (AssetPaths.Find(path) is not { } file)
         {
             Log.Warning("[HD] máscara HD no encontrada: " + path);
@@ -48,7 +49,7 @@ partial class TerrainSmooth
             (hdAtlas.Name, hdAtlas.Wrap, hdAtlas.Anisotropy, hdAtlasPath) = ("smooth_mask_hd", TextureWrap.Clamp, 4, path);
             FindCover(hdAtlas);
         }
-        hdChannels = cfg.SmoothHdChannels;
+        hdChannels = wish.Part("channels").NumbersByNumber();
     }
 
     static void FindCover(Texture atlas)

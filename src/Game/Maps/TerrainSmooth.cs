@@ -9,33 +9,27 @@ static partial class TerrainSmooth
     const int SIZE = 256, CELLS = SIZE * SIZE;
 
     static readonly List<Texture> masks = [];
-    static SceneObject? current;
-
-    public static void SetVisible(bool on)
-    {
-        if (current.Alive())
-            current.Active = on;
-    }
 
     public static void Build(int map, SceneObject terrain, MapLoader.Grids grids, Mesh ground, TileShape[] shapes)
     {
-        current = null;
         masks.ForEach(mask => mask.Destroy());
         masks.Clear();
-        var cfg = RynHd.SmoothCfg(map);
-        LoadHdAtlas(map, cfg);
-        ShaderValues.Global.Set("_RynSmooth", new Vector4(cfg.SmoothPxNoise, cfg.SmoothPxNoiseScale, cfg.SmoothPxSoft, cfg.SmoothWarp));
-        ShaderValues.Global.Set("_RynSmooth2", new Vector4(cfg.SmoothFine, cfg.SmoothFineScale, cfg.SmoothHeight, cfg.SmoothPatches));
-        ShaderValues.Global.Set("_RynSmooth3", new Vector4(cfg.SmoothPatchScale, cfg.SmoothZone, 0, 0));
-        if (RynHd.SmoothFor(map) is not (true, var blur, var noise, > 0.01f and var strength))
+        var smooth = Section.Hd("smooth", isOn: false);
+        float noise = smooth.Number("noise", 0.5f, 0, 1), strength = smooth.Number("strength", 1, 0, 1);
+        if (!smooth.IsOn || strength <= 0.01f)
             return;
+        int blur = (int)smooth.Number("blur", 1, 0, 4);
+        var pixel = smooth.Part("pixel");
+        LoadHdAtlas(map, smooth.Part("hd"));
+        ShaderValues.Global.Set("_RynSmooth", new Vector4(pixel.Number("noise", 0.35f, 0, 1), pixel.Number("noiseScale", 60, 5, 1000), pixel.Number("soft", 0.08f, 0.01f, 0.5f), 0));
 
         double start = Clock.RealNow;
+        var same = SameOf(smooth);
         var tiles = new int[CELLS];
         for (int i = 0; i < CELLS; i++)
         {
             int tile = grids.Layer1(i) < 30 ? grids.Layer1(i) : 0;
-            tiles[i] = cfg.SmoothSame?.GetValueOrDefault(tile, tile) ?? tile;
+            tiles[i] = same.GetValueOrDefault(tile, tile);
         }
         int[] textures = [.. tiles.Distinct().Where(tile => !IsExcluded(map, tile)).Order()];
         if (textures.Length < 2)
@@ -58,14 +52,27 @@ static partial class TerrainSmooth
             }
             taken += overlay.Count - before;
             if (overlay.Count > before)
-                overlay.EndTexture(MaterialFor(map, texture, channel, cfg, weights));
+                overlay.EndTexture(MaterialFor(map, texture, channel, pixel, weights));
         }
         if (taken == 0)
             return;
-        current = overlay.Show($"Terrain_{map}_transicion", terrain);
-        current.Active = RynHd.Active;
+        overlay.Show($"Terrain_{map}_transicion", terrain);
         Log.Info(string.Format(Cultures.Player, "[HD] transiciones suelo mapa {0}: {1} texturas, {2} casillas, {3} vértices, blur {4} ruido {5:0.00} ({6:0} ms)",
             map, textures.Length, taken, 4 * taken, blur, noise, (Clock.RealNow - start) * 1000));
+    }
+
+    /// <summary>Textures that count as one: each group by its first one.</summary>
+    internal static Dictionary<int, int> SameOf(Section smooth)
+    {
+        var same = new Dictionary<int, int>();
+        foreach (var group in (smooth.List("same") ?? []).OfType<List<object?>>())
+        {
+            if (group.Count == 0 || group[0] is not double first)
+                continue;
+            foreach (double tile in group.OfType<double>())
+                same[(int)tile] = (int)first;
+        }
+        return same;
     }
 
     /// <summary>The share of a texture around a corner, a little uneven where it is half.</summary>
@@ -110,18 +117,17 @@ static partial class TerrainSmooth
         return count == 0 ? 0 : sum / count;
     }
 
-    static Material MaterialFor(int map, int texture, int channel, RynHd.Cfg cfg, float[] weights)
+    static Material MaterialFor(int map, int texture, int channel, Section pixel, float[] weights)
     {
         var material = MapLoader.TerrainMaterial(map, texture, overlay: true);
         material.Queue = 2005;
-        Texture? mask = channel >= 0 ? hdAtlas : cfg.SmoothPx ? MaskTexture(weights, cfg.SmoothPxBlur) : null;
+        Texture? mask = channel >= 0 ? hdAtlas : pixel.Is("on", true) ? MaskTexture(weights, (int)pixel.Number("blur", 2, 0, 8)) : null;
         if (mask is null)
             return material;
         if (channel < 0)
             masks.Add(mask);
         material.Set("_SmMaskTex", mask);
         material.Set("_SmMask", 1);
-        material.Set("_SmSnow", cfg.SmoothSnowTiles.Contains(texture) ? 1 : 0);
         if (channel >= 0)
         {
             material.Set("_SmHd", 1);
@@ -162,7 +168,7 @@ static partial class TerrainSmooth
             from = vertices.Count;
         }
 
-        public SceneObject Show(string name, SceneObject terrain)
+        public void Show(string name, SceneObject terrain)
         {
             var mesh = new Mesh
             {
@@ -181,7 +187,6 @@ static partial class TerrainSmooth
             renderer.Mesh = mesh;
             renderer.Materials = [.. materials];
             renderer.CastsShadows = renderer.ReceivesShadows = false;
-            return shown;
         }
     }
 }

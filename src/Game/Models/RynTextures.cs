@@ -120,7 +120,12 @@ static partial class RynTextures
         FineTextures.OfModel(texture);
         material.Set("_ReliefTex", FineTextures.ReliefOf(texture));
         string folder = texture is not null && PathOf.TryGetValue(texture, out string? file) ? Path.GetDirectoryName(file)! : modelFolder;
-        material.Set("_LitClass", blend == Blending.Additive ? 0 : LitClassOf(Path.GetFileName(folder)));
+        int kind = blend == Blending.Additive ? 0 : LitClassOf(Path.GetFileName(folder));
+        material.Set("_LitClass", kind);
+        // Leaves and twigs are what has holes.
+        material.Set("_Sways", kind == 1 && blend == Blending.Cutout ? 1 : 0);
+        string name = texture?.Name ?? "";
+        material.Set("_Icy", Array.Exists(Section.OfMap("iceFx").Texts("prefixes", "ice", "devgateice"), prefix => name.StartsWith(prefix, StringComparison.OrdinalIgnoreCase)) ? 1 : 0);
     }
 
     /// <summary>1 for things, 2 for monsters and people, 3 for players and what they wear, 0 for all else.</summary>

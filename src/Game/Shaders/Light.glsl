@@ -12,6 +12,13 @@ global vec4 _Lamps[16];
 global vec4 _LampColors[16];
 global float _LampCount = 0;
 
+global vec4 _ShadowTint = 0.92 0.98 1.12 1;     // the colour of what lies in a shadow
+
+// A grain that is seen near the eye: how strong, how many of its pictures a tile has, and between which distances it goes.
+global switch _HasGrain = 0;
+global vec4 _Grain = 0 0.35 1600 3000;
+global sampler2D _GrainTex = grey;
+
 bool isLit()
 {
     return _Lit > 0.5 && shadowRange.w > 0.5;
@@ -69,7 +76,7 @@ vec3 lightAt(vec3 ofMap, vec3 n)
     if (shadowRange.x > 0.0)
     {
         float dark = shadowAt(n);
-        light *= (1.0 - dark) * mix(vec3(1.0), vec3(0.92, 0.98, 1.12), dark);
+        light *= (1.0 - dark) * mix(vec3(1.0), _ShadowTint.rgb, dark);
     }
     vec3 at = place + cameraPlace.xyz, lamps = vec3(0.0);
     for (int i = 0; i < int(_LampCount); i++)
@@ -79,6 +86,26 @@ vec3 lightAt(vec3 ofMap, vec3 n)
         lamps += _LampColors(i).rgb * nearness(at, lamp) * (0.65 + 0.35 * dot(n, way) / max(length(way), 1.0));
     }
     return withLight(light, lamps * _Daylight.a);
+}
+
+// The place on the picture is given in tiles.
+vec3 withGrain(vec3 c, vec2 at)
+{
+    if (_HasGrain < 0.5)
+        return c;
+    float grain = texture(_GrainTex, at * _Grain.y * 4.0).r - 0.5, away = length(place);
+    return c * (1.0 + grain * _Grain.x * (1.0 - smoothstep(_Grain.z, _Grain.w, away)));
+}
+
+// Bumps of a normal map, laid along how its picture lies on the surface.
+vec3 bumped(vec3 n, vec2 slope, vec2 at)
+{
+    vec3 alongX = dFdx(place), alongY = dFdy(place);
+    vec2 uvX = dFdx(at), uvY = dFdy(at);
+    vec3 acrossY = cross(alongY, n), acrossX = cross(n, alongX);
+    vec3 t = acrossY * uvX.x + acrossX * uvY.x, b = acrossY * uvX.y + acrossX * uvY.y;
+    float size = inversesqrt(max(max(dot(t, t), dot(b, b)), 1e-12));
+    return normalize(n + (t * slope.x + b * slope.y) * size);
 }
 
 // Mist in the valleys, then the fog of the distance.

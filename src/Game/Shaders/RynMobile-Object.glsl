@@ -13,6 +13,21 @@ property switch _DstBlend = 0;
 property switch _SeeThrough = 0;         // 1 shows alpha as the share of pixels that are left
 property switch _Snowed = 0;             // 1 carries snow where it looks up
 global vec4 _Snow = 0 0 1 0;            // how much of it; how far up a slope must look for some, and more for all; how uneven
+// How things take light by their kind: 1 things, 2 creatures, 3 players and what they wear.
+property switch _LitClass = 0;
+property sampler2D _ReliefTex = grey;
+global switch _Shaped = 0;
+global vec4 _Shine = 0 0 0 0;           // for each kind; how high bumps are
+global vec4 _Gloss = 20 24 60 0;        // how sharp for each kind
+global vec4 _Rim = 1 0.88 0.7 1;
+global vec4 _RimShape = 0 3 0 0;        // how much light edges have, how narrow it is
+
+property switch _Sways = 0;             // 1 for leaves and twigs
+global vec4 _Wind = 0 1 1 0;            // how far in units, how often a second, its way
+property switch _Icy = 0;
+global vec4 _Ice = 0 0 0 0;             // how much things look like it
+global switch _SnowOnAll = 0;           // 1 where all things carry snow
+
 property float _ZWrite = 1;
 property float _Cull = 2;
 global float _RynExposure = 1;
@@ -35,6 +50,12 @@ bool takesLight()
 #vertex
 void vertex()
 {
+    if (_Sways > 0.5 && _Wind.x > 0.0)
+    {
+        // The foot stands still; each thing by itself.
+        float high = max(place.y - inRowY.w, 0.0) / 300.0, beat = dot(vec2(inRowX.w + cameraPlace.x, inRowZ.w + cameraPlace.z), vec2(0.011, 0.017));
+        place.xz += _Wind.zw * _Wind.x * min(high * high, 2.0) * (0.6 + sin(time.x * _Wind.y * 6.2832 + beat) + 0.3 * sin(time.x * _Wind.y * 14.0 + place.y * 0.02 + beat));
+    }
     // The light of the ground is the colour of the model, so lamps count as a share of it.
     if (_LampCount > 0.5 && takesLight() && !isLit())
         color.rgb *= withLamps(_Color.rgb) / max(_Color.rgb, vec3(0.02));
@@ -56,6 +77,16 @@ vec3 withSnow(vec3 c)
     return mix(c, vec3(0.84, 0.88, 0.95), share * _Snow.x);
 }
 
+// What mirrors the sun, and the light behind edges that turn away.
+vec3 withShape(vec3 c, vec3 light, vec3 n)
+{
+    vec3 way = normalize(-place);
+    int kind = clamp(int(_LitClass + 0.5) - 1, 0, 2);
+    float shine = pow(max(dot(n, normalize(way + _ToSun.xyz)), 0.0), _Gloss[kind]) * _Shine[kind];
+    float rim = pow(1.0 - clamp(dot(n, way), 0.0, 1.0), _RimShape.y) * _RimShape.x;
+    return c + light * (shine * _Sun.rgb * (0.3 + c) + rim * _Rim.rgb * c);
+}
+
 vec4 fragment()
 {
     if (_SeeThrough > 0.5 && _DstBlend < 0.5 && isLeftOut())
@@ -64,9 +95,23 @@ vec4 fragment()
     // Where edges are blended, only what is nearly clear goes.
     if (_AlphaTest > 0.5 && c.a < (_DstBlend > 9.5 ? 0.02 : 0.25))
         discard;
-    if (_Snowed > 0.5 && takesLight())
+    if ((_Snowed > 0.5 || _SnowOnAll > 0.5 && _LitClass > 0.5 && _LitClass < 1.5) && takesLight())
         c.rgb = withSnow(c.rgb);
-    c *= color * (isLit() && takesLight() ? vec4(lightAt(_Color.rgb, surfaceNormal()), _Color.a) : _Color);
+    if (_Icy > 0.5 && _Ice.x > 0.0)
+        c.rgb = mix(c.rgb, vec3(0.62, 0.82, 0.95) * (0.5 + 0.7 * dot(c.rgb, vec3(0.333))), min(_Ice.x * 0.5, 0.8));
+    if (takesLight())
+        c.rgb = withGrain(c.rgb, uv * 2.0);
+    if (isLit() && takesLight())
+    {
+        vec3 n = surfaceNormal();
+        if (_Shaped > 0.5 && _LitClass > 0.5)
+            n = bumped(n, (texture(_ReliefTex, uv).rg - 0.5) * 2.0 * _Shine.w, uv);
+        vec3 light = lightAt(_Color.rgb, n);
+        c.rgb *= color.rgb;
+        c = _Shaped > 0.5 && _LitClass > 0.5 ? vec4(withShape(c.rgb * light, light, n), c.a * color.a * _Color.a) : vec4(c.rgb * light, c.a * color.a * _Color.a);
+    }
+    else
+        c *= color * _Color;
     c.rgb *= _RynExposure;
     if (_BlendWave > 0.5)
         c.rgb *= 0.7 + 0.3 * sin((time.x + _BlendPhase * 0.001) * 4.0);

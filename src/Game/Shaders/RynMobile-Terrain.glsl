@@ -20,6 +20,27 @@ property switch _SmHd = 0;               // 1 takes one channel of a painted mas
 property vec4 _SmChan = 1 0 0 0;
 global vec4 _RynSmooth = 0 60 0.08 0;   // noise, its scale, softness
 
+// What makes the ground finer. As declared here there is nothing of it.
+property sampler2D _ReliefTex = grey;
+global switch _GroundVaries = 0;
+global vec4 _GroundPatches = 0 0.75 700 0;      // how strong, how hard, how large in units
+global vec4 _GroundBumps = 0 0 0 0;             // how high, how much they shine
+global switch _GroundShaded = 0;
+global vec4 _GroundSlopes = 0 0.35 1.4 0;       // how much they turn to the sun, the least and the most light
+global sampler2D _GroundShadeTex = white;       // the whole map: dark in hollows
+global switch _HasCliffs = 0;
+global vec4 _Cliff = 0 0.55 0.15 0.35;          // how much rock, from which slope on, how softly, pictures a tile
+global sampler2D _CliffTex = grey;
+global vec4 _Ice = 0 0 0 0;                     // how much things and ground look like it
+global switch _WaterShines = 0;
+global vec4 _WaterLook = 0 0 0 60;              // how much, mirrors, glitters, how sharply
+global vec4 _WaterSky = 0 0 0 1;
+global switch _HasShore = 0;
+global vec4 _ShoreEdge = 1 0.12 0.18 0;         // how much, how soft, how uneven
+global sampler2D _ShoreMask = black;            // the whole map: white where there is water
+global sampler2D _ShoreTex = grey;
+global sampler2D _WaterTex = grey;
+
 float noiseAt(vec2 at)
 {
     vec2 cell = floor(at), t = fract(at);
@@ -52,18 +73,87 @@ void vertex()
 }
 
 #fragment
+vec2 flowing(vec2 at)
+{
+    return at + vec2(fract(time.x * 0.02), 0.0) + 0.02 * vec2(sin(time.x * 1.3 + at.y * 9.0), cos(time.x * 1.1 + at.x * 9.0));
+}
+
+// Where the shore runs, whatever the tiles say. The mask covers the map of 256 tiles.
+float waterAt(vec2 ground)
+{
+    float here = texture(_ShoreMask, ground / 25600.0).r;
+    here += (noiseAt(ground / 34.0) - 0.5) * _ShoreEdge.z + (noiseAt(ground / 130.0) - 0.5) * 0.3;
+    return smoothstep(0.5 - _ShoreEdge.y, 0.5 + _ShoreEdge.y, here);
+}
+
+vec3 withPatches(vec3 c, vec2 ground)
+{
+    float patch = noiseAt(ground / _GroundPatches.z) * 0.6 + noiseAt(ground / _GroundPatches.z * 3.1 + 7.0) * 0.4 - 0.5;
+    // Lighter ones are a little drier, darker ones a little greener.
+    return c * (1.0 + patch * 0.5 * _GroundPatches.x * _GroundPatches.y * vec3(1.12, 1.0, 0.82));
+}
+
+vec3 withCliffs(vec3 c, vec3 n, vec3 ground)
+{
+    float steep = smoothstep(_Cliff.y, _Cliff.y + _Cliff.z, 1.0 - n.y) * _Cliff.x;
+    if (steep <= 0.0)
+        return c;
+    // Seen from its side, as rock lies.
+    vec2 side = abs(n.x) > abs(n.z) ? ground.zy : ground.xy;
+    return mix(c, texture(_CliffTex, side * 0.01 * _Cliff.w).rgb, steep);
+}
+
+// The sky in it, and the sun on its small waves.
+vec3 mirrored(vec3 c, vec2 ground, float share)
+{
+    vec2 slope = vec2(noiseAt(ground / 21.0 + time.x * vec2(0.9, 0.3)), noiseAt(ground / 17.0 - time.x * vec2(0.2, 0.8))) - 0.5;
+    vec3 n = normalize(vec3(slope.x * 0.35, 1.0, slope.y * 0.35)), way = normalize(-place);
+    float flat_ = 1.0 - max(dot(way, n), 0.0), mirror = _WaterLook.y * (0.18 + 0.82 * flat_ * flat_ * flat_);
+    c = mix(c, _WaterSky.rgb, mirror * _WaterLook.x * share);
+    float glitter = pow(max(dot(reflect(-_ToSun.xyz, n), way), 0.0), _WaterLook.w);
+    return c + _Sun.rgb * glitter * _WaterLook.z * share;
+}
+
 vec4 fragment()
 {
-    vec2 at = uv;
-    if (_Water > 0.5)
-        at += vec2(fract(time.x * 0.02), 0.0) + 0.02 * vec2(sin(time.x * 1.3 + uv.y * 9.0), cos(time.x * 1.1 + uv.x * 9.0));
-    vec4 c = texture(_MainTex, at);
+    vec3 world = place + cameraPlace.xyz;
+    vec4 c = texture(_MainTex, _Water > 0.5 && _Ice.y < 0.01 ? flowing(uv) : uv);
+    float wet = _Water > 0.5 ? 1.0 : 0.0;
+    if (_HasShore > 0.5 && _Caustic < 0.5)
+    {
+        float water = mix(wet, waterAt(world.xz), _ShoreEdge.x);
+        if (_Blend > 0.5)
+            c.a *= _Water > 0.5 ? 1.0 : 1.0 - water;
+        else
+        {
+            vec3 land = _Water > 0.5 ? texture(_ShoreTex, uv).rgb : c.rgb, sea = _Water > 0.5 ? c.rgb : texture(_WaterTex, flowing(uv)).rgb;
+            // Damp where it ends, with a thin rim of foam that comes and goes.
+            float rim = water * (1.0 - water) * 4.0;
+            c.rgb = mix(land * (1.0 - 0.3 * smoothstep(0.0, 0.6, water)), sea, water) + rim * 0.12 * (0.6 + 0.4 * sin(time.x * 1.1 + noiseAt(world.xz / 60.0) * 9.0));
+            wet = water;
+        }
+    }
+    vec3 n = surfaceNormal();
+    if (_GroundVaries > 0.5 && wet < 0.99)
+    {
+        c.rgb = mix(withPatches(c.rgb, world.xz), c.rgb, wet);
+        vec2 slope = (texture(_ReliefTex, uv).rg - 0.5) * 2.0 * _GroundBumps.x * (1.0 - wet);
+        n = normalize(n + vec3(slope.x, 0.0, slope.y));
+    }
+    if (_HasCliffs > 0.5 && _Blend < 0.5)
+        c.rgb = withCliffs(c.rgb, surfaceNormal(), world);
+    c.rgb = withGrain(c.rgb, uv * 4.0);
     if (_Caustic > 0.5)
         c = vec4(texture(_CausticTex, uv).rgb * 0.5 * color.a, 1.0);
     if (_Cutoff > 0.0 && c.a < _Cutoff)
         discard;
-    vec3 light = isLit() ? lightAt(color.rgb, surfaceNormal()) : color.rgb;
+    vec3 light = isLit() ? lightAt(color.rgb, n) : color.rgb;
+    if (_GroundShaded > 0.5)
+        light *= texture(_GroundShadeTex, world.xz / 25600.0).r * clamp(1.0 + _GroundSlopes.x * _Daylight.g * (dot(_ToSun.xyz, n) - _ToSun.y), _GroundSlopes.y, _GroundSlopes.z);
     if (_Water > 0.5 && _RynLava.w > 0.5)
         light = withLava(light);
-    return inAir(vec4(c.rgb * light * _RynExposure, _Blend < 0.5 ? 1.0 : c.a * (_SmMask > 0.5 ? maskedAlpha(color.a) : color.a)));
+    vec3 lit = c.rgb * light;
+    if (_WaterShines > 0.5 && wet > 0.01 && _RynLava.w < 0.5 && _Caustic < 0.5)
+        lit = mirrored(lit, world.xz, wet);
+    return inAir(vec4(lit * _RynExposure, _Blend < 0.5 ? 1.0 : c.a * (_SmMask > 0.5 ? maskedAlpha(color.a) : color.a)));
 }

@@ -12,7 +12,9 @@ static class Ambiences
         // Changes what those before it say of sun, fog and picture.
         new DayAndNight(),
         new Grain(),
-        new FineGround(),
+        new GroundVariety(),
+        new GroundShade(),
+        new WaterSurface(),
         new LitModels(),
         new WinterLook(),
         new Grass(),

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>Water shows the sky and glitters in the sun, and its shore doesn't follow the tiles.</summary>
+sealed class WaterSurface : Ambience
+{
+    static readonly ValueId isOn = "_WaterShines", look = "_WaterLook", sky = "_WaterSky", hasShore = "_HasShore", edge = "_ShoreEdge", mask = "_ShoreMask", land = "_ShoreTex", water = "_WaterTex";
+
+    int entered;
+    Texture? painted;
+
+    protected override Section Wish => Section.Hd("terrainWater").IsOn ? Section.N2("water") : Section.None;
+
+    protected override void Enter()
+    {
+        var finer = Section.Hd("water");
+        Tell(isOn, 1);
+        Tell(look, new Vector4(Settings.Number("amount", 0.8f, 0, 1), finer.IsOn ? finer.Number("reflect", 0.6f, 0, 1) : 0.3f,
+            finer.IsOn ? finer.Number("glint", 1.5f, 0, 8) : Settings.Number("spec", 0.9f, 0, 4), Settings.Number("gloss", 60, 2, 256)));
+        float strength = Settings.Number("edge", 1, 0, 1);
+        if (strength > 0.001f && Shore.Land is not null && Shore.Water is not null)
+            _ = Paint(++entered, strength);
+    }
+
+    protected override void Leave()
+    {
+        entered++;
+        painted?.Destroy();
+        painted = null;
+    }
+
+    /// <summary>It mirrors what is above it, whatever the hour.</summary>
+    public override void Draw() => Tell(sky, (Color.Lerp(Air.Now.Fog, Settings.Color("sky", new(0.37f, 0.5f, 0.58f)) * Air.Now.Daylight, 0.5f)).WithAlpha(1));
+
+    async Task Paint(int mine, float strength)
+    {
+        var shore = Section.Hd("shore");
+        int finer = shore.IsOn ? (int)shore.Number("res", 4, 1, 4) : 1;
+        float blur = shore.IsOn ? shore.Number("blur", 0.55f, 0, 2) : 0;
+        var shape = await Worker.Run(() => Shore.PaintMask(finer, blur));
+        if (shape is null || mine != entered)
+        {
+            shape?.Destroy();
+            return;
+        }
+        Tell(mask, painted = shape);
+        Tell(land, Shore.Land);
+        Tell(water, Shore.Water);
+        Tell(edge, new Vector4(strength, Settings.Number("edgeSoft", 0.12f, 0.01f, 0.5f), Settings.Number("edgeNoise", 0.18f, 0, 0.5f), 0));
+        Tell(hasShore, 1);
+    }
+}
