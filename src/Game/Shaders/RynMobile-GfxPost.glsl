@@ -79,12 +79,19 @@ vec4 fragment()
 #pass
 #screen
 #fragment
-// Below the shoulder nothing changes; above it the colour goes slowly towards white.
-vec3 curved(vec3 c)
+// Below the shoulder nothing changes; above it, light grows ever more slowly.
+vec3 shouldered(vec3 c)
 {
     const float SHOULDER = 0.72;
     vec3 over = max(c - SHOULDER, 0.0);
     return min(c, SHOULDER) + (1.0 - SHOULDER) * (1.0 - exp(-over / (1.0 - SHOULDER)));
+}
+
+// Half by its brightness, which keeps the colour, and half channel by channel, which makes fire yellow in its middle.
+vec3 curved(vec3 c)
+{
+    float most = max(c.r, max(c.g, c.b));
+    return mix(c * (shouldered(vec3(most)) / max(most, 0.001)), shouldered(c), 0.5);
 }
 
 vec4 fragment()

@@ -41,12 +41,20 @@ global sampler2D _ShoreMask = black;            // the whole map: white where th
 global sampler2D _ShoreTex = grey;
 global sampler2D _WaterTex = grey;
 
+// The same for the same cell, 0 to 1: whole numbers, or neighbours would not agree about the corner that they share.
+float cornerAt(ivec2 cell)
+{
+    uint h = uint(cell.x) * 374761393u + uint(cell.y) * 668265263u;
+    h = (h ^ (h >> 13)) * 1274126177u;
+    return float((h ^ (h >> 16)) & 65535u) / 65535.0;
+}
+
 float noiseAt(vec2 at)
 {
-    vec2 cell = floor(at), t = fract(at);
+    ivec2 cell = ivec2(floor(at));
+    vec2 t = fract(at);
     t = t * t * (3.0 - 2.0 * t);
-    vec4 corners = fract(sin(vec4(dot(cell, vec2(12.99, 78.23))) + vec4(0.0, 12.99, 78.23, 91.22)) * 43758.5);
-    return mix(mix(corners.x, corners.y, t.x), mix(corners.z, corners.w, t.x), t.y);
+    return mix(mix(cornerAt(cell), cornerAt(cell + ivec2(1, 0)), t.x), mix(cornerAt(cell + ivec2(0, 1)), cornerAt(cell + ivec2(1, 1)), t.x), t.y);
 }
 
 float maskedAlpha(float alpha)
