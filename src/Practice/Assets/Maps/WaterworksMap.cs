@@ -55,10 +55,10 @@ static class WaterworksMap
 
     static Picture Paint(byte tile, int seed) => tile switch
     {
-        GroundArt.PLAZA => GroundArt.Paint(GroundArt.MOSS, seed).Times((_, _) => new(0.84f, 0.88f, 0.8f, 1)),
+        GroundArt.PLAZA => GroundArt.Paint(GroundArt.MOSS, seed).Times((_, _) => new(0.84f, 0.8f, 0.78f, 1)),
         GroundArt.WATER => GroundArt.Paint(tile, seed).Times((_, _) => new(0.7f, 0.9f, 0.66f, 1)),
-        GroundArt.SLABS => GroundArt.Paint(tile, seed).Times((_, _) => new(0.78f, 0.86f, 0.72f, 1)),
-        _ => GroundArt.Paint(tile, seed).Times((_, _) => new(0.82f, 0.94f, 0.8f, 1)),
+        GroundArt.SLABS => GroundArt.Paint(tile, seed).Times((_, _) => new(0.76f, 0.78f, 0.72f, 1)),
+        _ => GroundArt.Paint(tile, seed).Times((_, _) => new(0.84f, 0.8f, 0.82f, 1)),
     };
 
     static float Height(float x, float y, int seed)
@@ -139,6 +139,8 @@ static class WaterworksMap
         map.Build("Lantern01", house + new Vector2(-3.5f, -5.5f), camp, 1, 1);
         foreach (var (x, y, turn) in new[] { (99f, 79.5f, 0f), (95.5f, 84, 90), (111, 94, 30) })
             map.Build("Pipe01", new(x, y), new Vector2(x, y) + new Vector2(MathF.Sin(turn * MathF.PI / 180), -MathF.Cos(turn * MathF.PI / 180)), 4, 0.9f);
+        // One of the pipes leaks.
+        map.Place("Light01#humo", 110, 93.4f, scale: 0.5f, lift: 60);
         foreach (var (x, y) in new[] { (98f, 70f), (110, 59), (146, 70), (116, 100), (147, 84) })
             map.Build("Pitcher01", new(x, y), new(128, y - 6), 1.4f, 1.4f);
         foreach (var (x, y) in new[] { (101f, 73f), (112, 61), (144, 60), (120, 62), (134, 104), (148, 79) })
@@ -161,7 +163,6 @@ static class WaterworksMap
     {
         map.Build("Brazier01", place, camp, 1, 1);
         map.Place("Light01#fuego", place.X, place.Y, lift: 90);
-        map.Place("Light01#humo", place.X, place.Y, lift: 150);
         map.Glow(place.X, place.Y, 5, new(0.2f, 0.1f, 0.02f));
     }
 

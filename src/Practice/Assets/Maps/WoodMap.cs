@@ -50,7 +50,7 @@ static class WoodMap
         Circle(map);
         Grove(map, seed);
         Wild(map, seed);
-        map.Write(assets, NUMBER, seed, (tile, from) => GroundArt.Paint(tile, from).Times((_, _) => tile == GroundArt.WATER ? new(0.62f, 0.8f, 0.72f, 1) : new(0.78f, 0.88f, 0.76f, 1)));
+        map.Write(assets, NUMBER, seed, (tile, from) => GroundArt.Paint(tile, from).Times((_, _) => tile == GroundArt.WATER ? new(0.62f, 0.8f, 0.72f, 1) : new(0.8f, 0.76f, 0.78f, 1)));
         assets.Write($"World{NUMBER}/leaf01.tga", Tga.WithAlpha(Picture.Paint(16, 16, Leaf)));
     }
 
