@@ -32,6 +32,7 @@ static class Stage
     /// <summary>Builds a scene; its clocks are turned by hand, so that each frame lasts as long as it would for a player.</summary>
     public static void Start(string scene, Action build)
     {
+        GameStart.NameLayers();
         Scenes.Register(scene, build);
         App.Start(settings with { FirstScene = scene });
         Clock.Reset(byHand: true);

@@ -5,11 +5,16 @@ namespace Orvane;
 /// <summary>What the program needs before its first frame: the scenes, and the objects that outlive them.</summary>
 static class GameStart
 {
-    public static void RegisterScenes()
+    /// <summary>What taps and feet look for.</summary>
+    public static void NameLayers()
     {
-        // What taps and feet look for.
         Layers.Name(8, "Ground");
         Layers.Name(9, "Entity");
+    }
+
+    public static void RegisterScenes()
+    {
+        NameLayers();
         Scenes.Register("StartScene", BuildStart);
         Scenes.Register("LoginScene", LoginScene.Build);
         Scenes.Register("CharSelectScene", CharSelectScene.Build);

@@ -14,6 +14,7 @@ public class RenderingTextureTests
     [InlineData("bmp")]
     [InlineData("tga 16")]
     [InlineData("tga 24")]
+    [InlineData("tga 24 right first")]
     [InlineData("tga 32 top first")]
     [InlineData("tga 32 packed")]
     [InlineData("tga grey")]
@@ -56,13 +57,13 @@ public class RenderingTextureTests
         if (kind is "png" or "jpeg")
             return bitmap.Encode(kind == "png" ? SKEncodedImageFormat.Png : SKEncodedImageFormat.Jpeg, 95).ToArray();
 
-        bool isBmp = kind == "bmp", isTopFirst = kind.EndsWith("top first"), isPacked = kind.EndsWith("packed"), isGrey = kind.EndsWith("grey");
+        bool isBmp = kind == "bmp", isTopFirst = kind.EndsWith("top first"), isRightFirst = kind.EndsWith("right first"), isPacked = kind.EndsWith("packed"), isGrey = kind.EndsWith("grey");
         int bits = isBmp ? 24 : isGrey ? 8 : int.Parse(kind.Split(' ')[1]);
         var file = new List<byte>();
         if (isBmp)
             file.AddRange([(byte)'B', (byte)'M', 54, 3, 0, 0, 0, 0, 0, 0, 54, 0, 0, 0, 40, 0, 0, 0, 16, 0, 0, 0, 16, 0, 0, 0, 1, 0, 24, 0, .. new byte[24]]);
         else
-            file.AddRange([2, 0, (byte)((isGrey ? 3 : 2) + (isPacked ? 8 : 0)), 0, 0, 0, 0, 0, 0, 0, 0, 0, 16, 0, 16, 0, (byte)bits, (byte)(isTopFirst ? 0x20 : 0), (byte)'i', (byte)'d']);
+            file.AddRange([2, 0, (byte)((isGrey ? 3 : 2) + (isPacked ? 8 : 0)), 0, 0, 0, 0, 0, 0, 0, 0, 0, 16, 0, 16, 0, (byte)bits, (byte)(isTopFirst ? 0x20 : isRightFirst ? 0x10 : 0), (byte)'i', (byte)'d']);
 
         for (int row = 0; row < 16; row++)
         {
@@ -70,7 +71,7 @@ public class RenderingTextureTests
             {
                 if (isPacked)
                     file.Add(0x87);
-                file.AddRange(Pixel(ColorAt(x, isTopFirst ? row : 15 - row), bits));
+                file.AddRange(Pixel(ColorAt(isRightFirst ? 15 - x : x, isTopFirst ? row : 15 - row), bits));
             }
         }
         return [.. file];

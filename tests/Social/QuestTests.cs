@@ -39,4 +39,14 @@ public sealed class QuestTests
 
         static void Route(string packet) => PacketRouter.Route(PacketRouterTests.Hex(packet));
     }
+
+    [Fact]
+    public void Kills_of_a_class_quest_may_be_any_number()
+    {
+        using var server = new QuietServer();
+        server.Says("C1 05 A1 00 01");
+        server.Says("C1 30 A4 00 00 00 00 00" + string.Concat(Enumerable.Repeat(" 01 00 00 00 FF FF FF 7F", 5)));
+        server.Game.Frames(2);
+        Assert.Contains(server.Game.Texts, static text => text.Contains(": 2147483647", StringComparison.Ordinal));
+    }
 }

@@ -1,11 +1,12 @@
 using System.Buffers.Binary;
+using System.Runtime.InteropServices;
 
 namespace Orvane.Engine;
 
 /// <summary>Reads TGA pictures: true colour with 16, 24 or 32 bits and grey, packed or not.</summary>
 static class TgaFile
 {
-    const int HEADER = 18, TRUE_COLOR = 2, GREY = 3, PACKED = 8, TOP_ROW_FIRST = 0x20, LONGEST_RUN = 128;
+    const int HEADER = 18, TRUE_COLOR = 2, GREY = 3, PACKED = 8, TOP_ROW_FIRST = 0x20, RIGHT_COLUMN_FIRST = 0x10, LONGEST_RUN = 128;
 
     /// <summary>Null when the file is of another kind, or too short for its picture.</summary>
     internal static Texture? Decode(ReadOnlySpan<byte> file, bool mipmaps)
@@ -37,7 +38,16 @@ static class TgaFile
         }
         if ((file[17] & TOP_ROW_FIRST) != 0)
             texture.TurnOver();
+        if ((file[17] & RIGHT_COLUMN_FIRST) != 0)
+            Mirror(texture.Pixels, width);
         return texture;
+    }
+
+    static void Mirror(Span<byte> pixels, int width)
+    {
+        var colors = MemoryMarshal.Cast<byte, uint>(pixels);
+        for (int row = 0; row < colors.Length; row += width)
+            colors.Slice(row, width).Reverse();
     }
 
     static int ColorMapSize(ReadOnlySpan<byte> file) =>

@@ -47,12 +47,12 @@ sealed class QuestDialog() : FixedWindow("qdialog")
     }
 
     string lastText = "";
-    (int Quest, int State, int Kills) described = (-1, -1, -1);
+    (int Quest, int State, long Kills) described = (-1, -1, -1);
 
     /// <summary>Made anew when the quest, its state or the kills change.</summary>
     string Describe()
     {
-        var now = (QuestUI.DialogQuest, QuestUI.DialogState, QuestUI.Kills.Sum(static pair => pair.Count));
+        var now = (QuestUI.DialogQuest, QuestUI.DialogState, QuestUI.Kills.Sum(static pair => (long)pair.Count));
         if (now == described)
             return lastText;
         described = now;
