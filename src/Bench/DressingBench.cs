@@ -10,19 +10,10 @@ static class DressingBench
 {
     const int FRAMES = 300, ROUNDS = 5;
 
-    /// <summary>
-    /// Figure, map, the fullest place, and the sections of "gfx.hd" that are switched off to compare: without any all that the map has
-    /// of its own. Of the maps of one figure the dearest counts.
-    /// </summary>
+    /// <summary>Figure, map, the fullest place, and the sections of "gfx.hd" that are switched off to compare.</summary>
     static readonly (string Name, int Map, int X, int Y, string[] Sections)[] maps =
     [
-        ("dungeon",  1,  127, 50,  ["dungeon"]),
-        ("outdoors", 7,  128, 60,  []),
-        ("outdoors", 8,  146, 74,  []),
-        ("outdoors", 10, 126, 64,  []),
-        ("outdoors", 33, 130, 63,  []),
-        ("outdoors", 37, 132, 60,  []),
-        ("outdoors", 38, 128, 60,  []),
+        ("dungeon", 1, 127, 50, ["dungeon"]),
     ];
 
     static int time;
@@ -34,23 +25,15 @@ static class DressingBench
         GameStart.RegisterScenes();
         Stage.StartWorld();
         App.RunFrame();
-        foreach (var group in maps.GroupBy(place => place.Name).Where(group => wants(group.Key)))
+        foreach (var (name, map, x, y, sections) in maps)
         {
-            var costs = group.Select(place => Measure(place.Map, place.X, place.Y, place.Sections)).ToList();
-            Print("ms", cost => cost.Frame, "ms");
-            Print("bytes", cost => cost.Bytes, "B");
-            Print("enter.ms", cost => cost.Entering, "ms");
-
-            void Print(string what, Func<(double Frame, double Bytes, double Entering), double> value, string unit)
-            {
-                double most = costs.Max(value);
-                Stage.Print($"{group.Key}.{what}", most, costs.Count > 1 ? $"{unit}, on map {group.ElementAt(costs.FindIndex(cost => value(cost) == most)).Map}" : unit);
-            }
+            if (wants(name))
+                Measure(name, map, x, y, sections);
         }
         App.Stop();
     }
 
-    static (double Frame, double Bytes, double Entering) Measure(int map, int x, int y, string[] sections)
+    static void Measure(string name, int map, int x, int y, string[] sections)
     {
         string dressed = PracticeSettings.Read().ToJsonString(), bare = Without(sections, map);
         Apply(dressed);
@@ -68,6 +51,8 @@ static class DressingBench
             (without[round], double usual) = Frames();
             bytes[round] = allocated - usual;
         }
+        Stage.Print($"{name}.ms", Stage.Median(with) - Stage.Median(without), "ms");
+        Stage.Print($"{name}.bytes", Stage.Median(bytes), "B");
 
         double[] entering = new double[ROUNDS], passing = new double[ROUNDS];
         for (int round = 0; round < ROUNDS; round++)
@@ -77,17 +62,15 @@ static class DressingBench
             Apply(bare);
             passing[round] = LongestFrame(map, x, y);
         }
-        return (Stage.Median(with) - Stage.Median(without), Stage.Median(bytes), Stage.Median(entering) - Stage.Median(passing));
+        Stage.Print($"{name}.enter.ms", Stage.Median(entering) - Stage.Median(passing), "ms");
     }
 
     static string Without(string[] sections, int map)
     {
         var settings = PracticeSettings.Read();
-        var maps = settings["gfx"]!["hd"]!["byMap"]!.AsObject();
-        if (sections.Length == 0)
-            maps.Remove($"{map}");
+        var own = settings["gfx"]!["hd"]!["byMap"]![$"{map}"]!.AsObject();
         foreach (string section in sections)
-            maps[$"{map}"]![section] = false;
+            own[section] = false;
         return settings.ToJsonString();
     }
 
