@@ -9,8 +9,8 @@ sealed class MasterAura(SceneObject figure, string name, bool isHero) : ThingEff
 
     int count;
 
-    /// <summary>The server says from which step of the automatic quality on others keep only what lies on the ground. That quality is always the best one.</summary>
-    static bool ShowsLittle => UiConfig.GfxMrLiteLevel <= 0;
+    /// <summary>The server says from which step of the automatic quality on others keep only what lies on the ground.</summary>
+    static bool ShowsLittle => AutoQuality.Step >= UiConfig.GfxMrLiteLevel;
 
     public static void Surround(SceneObject figure, string name, bool isHero)
     {

@@ -56,13 +56,11 @@ static class LordArmour
 /// <summary>The shining meshes of one piece of armour.</summary>
 sealed class BreathingLight(EquipmentVisual wearer, SceneObject piece, SkinnedRenderer body, int[] parts) : WornEffect(wearer, piece)
 {
-    static readonly ValueId exposure = "_RynExposure";
-
     public override void Tick()
     {
         if (!body.Alive())
             return;
-        float level = (MathF.Sin(Now) * 0.1f + 0.7f) / MathF.Max(ShaderValues.Global.GetFloat(exposure), 1);
+        float level = (MathF.Sin(Now) * 0.1f + 0.7f) / MathF.Max(Air.Now.Exposure, 1);
         Color tint = body.OwnValues is { } own && own.TryGet(Material.COLOR, out System.Numerics.Vector4 color) ? color : Color.White;
         foreach (int part in parts)
             EffectModels.ValuesOf(body, part).Set(Material.COLOR, (tint * level).WithAlpha(1));

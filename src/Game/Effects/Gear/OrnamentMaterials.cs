@@ -10,7 +10,6 @@ static class OrnamentMaterials
     /// <summary>White ones would hide the armour behind their glare.</summary>
     static readonly Color ice = new(0.3f, 0.5f, 0.9f);
 
-    static readonly ValueId exposure = "_RynExposure";
     static Material[]? all;
     static int animatedFrame;
     static bool isReported;
@@ -47,7 +46,7 @@ static class OrnamentMaterials
         if (all is null || animatedFrame == Clock.Frame)
             return;
         animatedFrame = Clock.Frame;
-        float now = (float)Clock.Game, light = 0.8f - MathF.Abs(0.5f * MathF.Sin(now * 1.8f)), calm = 1 / MathF.Max(ShaderValues.Global.GetFloat(exposure), 1);
+        float now = (float)Clock.Game, light = 0.8f - MathF.Abs(0.5f * MathF.Sin(now * 1.8f)), calm = 1 / MathF.Max(Air.Now.Exposure, 1);
         all[1].Color = Grey(light - 0.1f);
         if (all.Length < 3)
             return;

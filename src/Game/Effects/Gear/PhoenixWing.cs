@@ -8,7 +8,6 @@ sealed class PhoenixWing(EquipmentVisual wearer, SceneObject wing, ModelBones bo
     const int STAR_WEAPON = 35;
     const string MODEL = "Item/sword36wing";
 
-    static readonly ValueId exposure = "_RynExposure";
     static readonly string[] hands = ["Bip01 R Hand", "Bip01 L Hand"];
 
     public static void Wear(Outfit outfit)
@@ -23,7 +22,7 @@ sealed class PhoenixWing(EquipmentVisual wearer, SceneObject wing, ModelBones bo
 
     public override void Draw()
     {
-        float calm = 1 / MathF.Max(ShaderValues.Global.GetFloat(exposure), 1), pulse = ((MathF.Sin(Now * 3) + 1) * 0.3f + 0.4f) * calm;
+        float calm = 1 / MathF.Max(Air.Now.Exposure, 1), pulse = ((MathF.Sin(Now * 3) + 1) * 0.3f + 0.4f) * calm;
         if (pulsing.Alive())
             EffectModels.ValuesOf(pulsing, 0).Set(Material.COLOR, new Color(pulse, pulse, pulse));
         if (green.Alive())
