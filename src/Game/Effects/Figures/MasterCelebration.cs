@@ -43,12 +43,15 @@ sealed class MasterCelebration(string name, int count) : Effect(life: 75)
     /// <summary>It grows from its top down to the ground.</summary>
     void DrawColumn(GamePoint place, float grown, float light)
     {
-        int parts = strength + 8;
+        const int FEWEST = 9;
+        int parts = strength + FEWEST - 1;
+        // Many large lights lie on each other: without this the figure would vanish in white.
+        float dim = 0.8f * Dim * light * FEWEST / parts;
         for (int i = 0; i < parts; i++)
         {
             float height = TOP - i * TOP / parts;
             if (height >= (1 - grown) * TOP)
-                Sheets.Light.Glow(place + (0, 0, height), Size + 2.5f, warm * (0.8f * Dim * light));
+                Sheets.Light.Glow(place + (0, 0, height), Size + 2.5f, warm * dim);
         }
     }
 
