@@ -121,7 +121,7 @@ partial class HealthBars
     }
 
     /// <summary>Measured once for each figure.</summary>
-    static float TopOf(GameEntity figure)
+    internal static float TopOf(GameEntity figure)
     {
         if (tops.TryGetValue(figure.Owner.Id, out float top))
             return top;

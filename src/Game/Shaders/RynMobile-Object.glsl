@@ -27,7 +27,7 @@ global vec4 _Wind = 0 1 1 0;            // how far in units, how often a second,
 property switch _Icy = 0;
 global vec4 _Ice = 0 0 0 0;             // how much things look like it
 global switch _SnowOnAll = 0;           // 1 where all things carry snow
-
+property vec4 _Frost = 0 0 0 0;          // colour of the frost that covers it, and how much
 property float _ZWrite = 1;
 property float _Cull = 2;
 global float _RynExposure = 1;
@@ -95,6 +95,8 @@ vec4 fragment()
     // Where edges are blended, only what is nearly clear goes.
     if (_AlphaTest > 0.5 && c.a < (_DstBlend > 9.5 ? 0.02 : 0.25))
         discard;
+    if (_Frost.a > 0.0)
+        c.rgb = mix(c.rgb, _Frost.rgb * (0.55 + 0.7 * dot(c.rgb, vec3(1.0 / 3.0))), _Frost.a);
     if ((_Snowed > 0.5 || _SnowOnAll > 0.5 && _LitClass > 0.5 && _LitClass < 1.5) && takesLight())
         c.rgb = withSnow(c.rgb);
     if (_Icy > 0.5 && _Ice.x > 0.0)

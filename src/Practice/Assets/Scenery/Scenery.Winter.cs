@@ -74,8 +74,22 @@ static partial class Scenery
     static void CabinRoof(Sculptor s, Vector3 size)
     {
         float rise = size.Y * 0.6f;
-        Gable(s, SNOWY_ROOF, new(0, 0, size.Z), size.X, size.Y, rise, 54);
-        s.Cover(SNOW, 200).Loft(6, new(new(-size.X / 2 - 54, 0, size.Z + rise + 8), 22, 18), new(new(size.X / 2 + 54, 0, size.Z + rise + 8), 22, 18));
+        const float EAVES = 54;
+        Gable(s, SNOWY_ROOF, new(0, 0, size.Z), size.X, size.Y, rise, EAVES);
+        s.Cover(SNOW, 200).Loft(6, new(new(-size.X / 2 - EAVES, 0, size.Z + rise + 8), 22, 18), new(new(size.X / 2 + EAVES, 0, size.Z + rise + 8), 22, 18));
+
+        // The lowest row of tiles: icicles hang from its corners.
+        const int TILES = 14;
+        float half = size.X / 2 + EAVES, low = size.Z - EAVES * rise / (size.Y / 2);
+        s.Cover(SNOWY_ROOF, 240);
+        foreach (float side in (float[])[-1, 1])
+        {
+            for (int i = 0; i < TILES; i++)
+            {
+                Vector3 At(int corner, float height) => new(side * half * (1 - 2f * corner / TILES), side * (size.Y / 2 + EAVES + 2), low + height);
+                s.Plate(At(i + 1, -4), At(i, -4), At(i, 16), At(i + 1, 16));
+            }
+        }
     }
 
     /// <summary>Light falls out of its windows: the game draws its fourth mesh as light.</summary>

@@ -25,7 +25,10 @@ partial class ObjectLooks
             case (1, _, 41): Burn(thing, (0, -30, 240)); break;
             case (1, _, 42): Burn(thing, (0, 0, 190)); break;
 
-            case (2, _, 30): Show(new MapBlaze(thing, (0, 0, 160))); break;
+            case (2, _, 30):
+                Show(new MapBlaze(thing, (0, 0, 160)));
+                Show(new ChimneySmoke(thing.Place + (0, 0, 160)));
+                break;
             case (2, _, 66): Burn(thing, (0, 0, 50)); break;
 
             case (3, _, 1): Shine(thing, 0.5f, blue, 2, 4, 6); break;

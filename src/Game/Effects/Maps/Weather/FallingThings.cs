@@ -1,7 +1,38 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>Leaves in the wind, rain and snow.</summary>
 sealed class FallingThings : Ambience
 {
-    protected override Section Wish => Section.None;
+    const float CALM = -100;
+
+    float nextGust = -1, gustBegan = CALM;
+
+    /// <summary>How far the wind carries what is light in one tick.</summary>
+    public static GamePoint Wind { get; private set; }
+
+    /// <summary>0 between gusts, 1 at their height. A blizzard is one long gust.</summary>
+    public static float Gust { get; private set; }
+
+    protected override Section Wish => WinterScenery.HasSnow ? Section.Hd("snow") : Section.None;
+
+    protected override void Leave() => (Wind, Gust, nextGust, gustBegan) = (default, 0, -1, CALM);
+
+    public override void Tick()
+    {
+        if (nextGust < 0 || Now >= nextGust)
+        {
+            gustBegan = nextGust < 0 ? CALM : Now;
+            float least = Settings.Number("gustMin", 20);
+            nextGust = Now + Real(least, MathF.Max(Settings.Number("gustMax", 40), least));
+        }
+        // It rises in three seconds, and dies down in five.
+        float age = Now - gustBegan, share = Maths.Clamp01(MathF.Min(age / 3, 1 - (age - 7) / 5));
+        Gust = MathF.Max(share * share * (3 - 2 * share), PassingStorm.Strength);
+
+        var (sine, cosine) = MathF.SinCos((MathF.Sin(Now * 0.05f) * 15 + Settings.Number("windDir", 45)) * Maths.DegreesToRadians);
+        float inStorm = 1 + PassingStorm.Strength * Section.OfMap("winter").Part("blizzard").Number("windK", 0.8f);
+        Wind = new GamePoint(cosine, sine, 0) * (Settings.Number("wind", 0) * (1 + Gust * Settings.Number("gust", 0)) * inStorm);
+    }
 }

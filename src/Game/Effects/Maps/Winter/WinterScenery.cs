@@ -1,7 +1,117 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>What dresses the winter map, and what moves there.</summary>
+/// <summary>The village and its woods in the snow: what the dressing replaces is hidden, houses are warm, and now and then a blizzard passes.</summary>
 sealed class WinterScenery : Ambience
 {
-    protected override Section Wish => Section.None;
+    const int MAP = 2;
+
+    static readonly Color drift = new(0.86f, 0.9f, 0.96f);
+    static readonly Particle dust = new(Sheets.Smoke, 40) { Grows = 0.02f, Color = new(0.45f, 0.47f, 0.5f), Fades = true };
+
+    readonly PassingStorm storm = new();
+    readonly List<GamePoint> pines = [];
+    readonly List<SceneObject> hidden = [];
+    readonly List<(Renderer Renderer, Material?[] Materials)> darkened = [];
+
+    /// <summary>The loaded map is the winter's, and it has its dressing.</summary>
+    public static bool HasSnow => MapLoader.LoadedMap == MAP && Section.Hd("snow", isOn: false).IsOn;
+
+    /// <summary>A part of the dressing, nothing while it isn't there.</summary>
+    public static Section Wanted(string part) => HasSnow ? Section.On("winter", part) : Section.None;
+
+    protected override Section Wish => HasSnow ? Section.Hd("winter") : Section.None;
+
+    protected override void Enter()
+    {
+        foreach (var thing in PlacedThing.All)
+        {
+            if (thing.Type is 0 or 75)
+                pines.Add(thing.Place);
+            else if (thing.Type is 36 or 76 or 77 or 78 or 96)
+                Show(new WarmHouse(thing));
+        }
+        if (Settings.Part("hide") is { IsOn: true } hide)
+            Hide(hide.Numbers("types", 19), hide.Is("beam", true) ? hide.Numbers("beamTypes", 78) : []);
+    }
+
+    protected override void Leave()
+    {
+        foreach (var thing in hidden)
+        {
+            if (thing.Alive())
+                thing.Active = true;
+        }
+        foreach (var (renderer, materials) in darkened)
+        {
+            if (renderer.Alive())
+                renderer.Materials = materials;
+        }
+        hidden.Clear();
+        darkened.Clear();
+        pines.Clear();
+        storm.End();
+    }
+
+    public override void Tick()
+    {
+        if (Settings.Part("blizzard") is { IsOn: true } blizzard)
+            storm.Tick(blizzard, FallingThings.Wind);
+        if (FallingThings.Gust > 0.4f && pines.Count > 0 && Chance(0.8f * FallingThings.Gust))
+            BlowOff(pines[Whole(pines.Count)]);
+    }
+
+    protected override void Tint(ref Air air) => PassingStorm.Tint(ref air, Settings.Part("blizzard"), drift);
+
+    public override void Draw()
+    {
+        var blizzard = Settings.Part("blizzard");
+        storm.Draw(blizzard.Color("puffColor", drift) * Air.Now.Daylight, blizzard.Number("puffAlpha", 0.45f), isLit: false, thinNear: Settings.Part("city").Number("nearFade", 1.6f));
+    }
+
+    void Hide(int[] types, int[] lit)
+    {
+        foreach (var thing in PlacedThing.All)
+        {
+            if (!thing.Instance.Alive())
+                continue;
+            if (types.Contains(thing.Type))
+            {
+                thing.Instance.Active = false;
+                hidden.Add(thing.Instance);
+            }
+            if (lit.Contains(thing.Type))
+                Darken(thing.Instance);
+        }
+        Log.Info($"[RuzuvoFx] ocultos SI ({hidden.Count} objetos)");
+        if (darkened.Count > 0)
+            Log.Info($"[RuzuvoFx] haces de ventana (tipo 78) apagados: {darkened.Count}");
+    }
+
+    /// <summary>Takes away the beams that fall out of its windows.</summary>
+    void Darken(SceneObject house)
+    {
+        List<Renderer> renderers = [];
+        house.GetAllBelow(renderers, includeInactive: true);
+        foreach (var renderer in renderers)
+        {
+            Material?[] asPlaced = renderer.Materials, dark = Array.ConvertAll(asPlaced, static material => IsBeam(material) ? null : material);
+            if (dark.AsSpan().SequenceEqual(asPlaced))
+                continue;
+            darkened.Add((renderer, asPlaced));
+            renderer.Materials = dark;
+        }
+
+        static bool IsBeam(Material? material) => material?.MainTexture?.Name.Contains("light_02", StringComparison.OrdinalIgnoreCase) == true;
+    }
+
+    /// <summary>A gust takes the snow off a tree.</summary>
+    static void BlowOff(GamePoint pine)
+    {
+        if (pine.Distance(View.Focus) >= View.Far)
+            return;
+        for (int i = 0; i < 6; i++)
+            Emit(dust with { Place = pine + Around(90, 220, 420), Speed = FallingThings.Wind * 1.5f - (0, 0, Whole(4, 8)), Scale = 0.6f + 0.1f * Whole(6), Turn = Whole(360) });
+    }
 }

@@ -1,0 +1,29 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>Somebody has lit a fire in there: its front shines on the snow.</summary>
+sealed class WarmHouse : PlacedEffect
+{
+    static readonly Particle glow = new(Sheets.Light, 14) { Scale = 2.4f, Color = new(0.55f, 0.3f, 0.1f), Fades = true };
+
+    readonly GamePoint along;
+
+    public WarmHouse(PlacedThing house) : base(house.Place + (0, 0, 120))
+    {
+        if (house.Instance?.GetBelow<Renderer>() is not { Mesh: { } mesh })
+            return;
+        // Within its walls nobody would see the glow.
+        var half = mesh.Bounds.HalfSize * house.Scale;
+        Place += Turned(house.Angles, (0, -half.Y, 0));
+        along = Turned(house.Angles, (half.X * 0.6f, 0, 0));
+    }
+
+    public override void Tick()
+    {
+        float flicker = 0.85f + 0.08f * MathF.Sin(7 * Now + Place.X) + 0.01f * Whole(-5, 5);
+        Light(Place, new Color(1, 0.55f, 0.22f) * flicker, tiles: 4);
+        if (OneIn(6))
+            Emit(glow with { Place = Place + along * Real(-1, 1) + (0, 0, Whole(-20, 40)) });
+    }
+}
