@@ -126,16 +126,17 @@ readonly record struct Section
     }
 
     /// <summary>How many of something there may be: fewer at a lower quality, and while the machine can't keep up.</summary>
-    public int Count(string key, float otherwise, int most)
+    public int Count(string key, float otherwise, int most) => (int)Maths.Clamp(ByLevel(key, otherwise) * View.Thinning, 0, most);
+
+    /// <summary>A number that has a smaller one for a lower quality; half of it by itself.</summary>
+    public float ByLevel(string key, float otherwise)
     {
-        float count = Number(key, otherwise);
-        if (GraphicsLevel.Here < 2)
-        {
-            if (!mediumKeys.TryGetValue(key, out string? medium))
-                mediumKeys.Add(key, medium = key + "Medium");
-            count = Number(medium, count / 2);
-        }
-        return (int)Maths.Clamp(count * View.Thinning, 0, most);
+        float full = Number(key, otherwise);
+        if (GraphicsLevel.Here >= 2)
+            return full;
+        if (!mediumKeys.TryGetValue(key, out string? medium))
+            mediumKeys.Add(key, medium = key + "Medium");
+        return Number(medium, full / 2);
     }
 
     /// <summary>The value that a list of [hour, value] gives for this hour of the day; it runs on over midnight.</summary>

@@ -35,6 +35,13 @@ sealed class Animal
     public float Pitch => Setting("pitch", 0);
     public float Bank => Setting("bank", 0);
 
+    /// <summary>Small animals keep away from where one arrives, and from where there is no ground.</summary>
+    public static bool MayGo(GamePoint place)
+    {
+        int x = (int)(place.X / 100), y = (int)(place.Y / 100);
+        return (uint)x < MapLoader.SIZE && (uint)y < MapLoader.SIZE && MapAttributes.At(x, y) is < MapAttributes.TW_NOGROUND and not MapAttributes.TW_SAFEZONE;
+    }
+
     /// <summary>Swims, flies or runs on to a place, and looks in a direction. The lean is in degrees.</summary>
     public void MoveTo(GamePoint place, GamePoint direction, float lean = 0)
     {

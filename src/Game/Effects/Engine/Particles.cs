@@ -27,6 +27,17 @@ static class Particles
             one.FullLife = one.Life;
     }
 
+    public static int CountOf(Motion motion)
+    {
+        int count = 0;
+        foreach (ref readonly var one in all.AsSpan(0, Count))
+        {
+            if (one.Motion == motion)
+                count++;
+        }
+        return count;
+    }
+
     public static void Tick()
     {
         int kept = 0;

@@ -41,6 +41,7 @@ static class Ambiences
         new DarkEyes(),
         new SeaLight(),
         new FishSchools(),
+        new SeaBubbles(),
         new ForestFog(),
         new SunRays(),
         new ForestWind(),

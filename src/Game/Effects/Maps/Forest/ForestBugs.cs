@@ -57,7 +57,7 @@ sealed class ForestBugs : Ambience
     static bool ComesOut(Bug bug)
     {
         var place = View.Focus + (Real(-512, 512), Real(-512, 512), 0);
-        if (!IsOpen(place))
+        if (!Animal.MayGo(place))
             return false;
         (bug.Heading, bug.Left, bug.Steps) = (Real(0, 360), LIFE, 0);
         bug.Animal.Scale = (Whole(4) + 8) * 0.1f;
@@ -71,7 +71,7 @@ sealed class ForestBugs : Ambience
         var place = bug.Animal.Place;
         // The small ones hurry.
         var next = place + Way(bug.Heading) * (1.25f / bug.Animal.Scale * Real(6, 10));
-        if (IsOpen(next))
+        if (Animal.MayGo(next))
         {
             place = next;
             bug.Heading += Real(-6, 6);
@@ -100,12 +100,5 @@ sealed class ForestBugs : Ambience
     {
         var (sine, cosine) = MathF.SinCos(heading * Maths.DegreesToRadians);
         return (cosine, sine, 0);
-    }
-
-    /// <summary>Where one arrives, and where no ground or water is, there are none.</summary>
-    static bool IsOpen(GamePoint place)
-    {
-        int word = MapAttributes.At((int)(place.X / 100), (int)(place.Y / 100));
-        return word < MapAttributes.TW_NOGROUND && word != MapAttributes.TW_SAFEZONE;
     }
 }

@@ -1,0 +1,41 @@
+namespace Orvane;
+
+/// <summary>Bubbles that rise from the things on the bottom of the sea near the hero.</summary>
+sealed class SeaBubbles : Ambience
+{
+    const int MOST = 500, MOST_SOURCES = 6;
+
+    readonly List<GamePoint> sources = [];
+    float due;
+
+    protected override Section Wish => SunkenLand.Wish("bubbles");
+
+    protected override void Enter()
+    {
+        int[] types = Settings.Numbers("types");
+        foreach (var thing in PlacedThing.All)
+        {
+            if (types.Length == 0 || types.Contains(thing.Type))
+                sources.Add(thing.Place);
+        }
+    }
+
+    protected override void Leave() => sources.Clear();
+
+    public override void Tick()
+    {
+        if (sources.Count == 0 || Bubbles.Count >= Settings.Count("max", 120, MOST))
+            return;
+        float radius = Settings.Number("radius", 1400), size = Settings.Number("scale", 1);
+        due = MathF.Min(due + Settings.Number("rate", 1.5f) * View.Thinning, MOST_SOURCES);
+        for (; due >= 1; due--)
+        {
+            // A far one counts as well, so lonely places have few bubbles.
+            var source = sources[Whole(sources.Count)];
+            if (source.Along(View.Focus) > radius)
+                continue;
+            for (int i = Whole(1, 4); i > 0; i--)
+                Bubbles.Let(source + (Real(-25, 25), Real(-25, 25), 30 * (i - 1) + Real(10, 60)), size);
+        }
+    }
+}
