@@ -38,6 +38,8 @@ static class Program
             HelperBench.Run();
         if (WantsAny("effects", "casters", "cast"))
             EffectBench.Run(Wants);
+        if (Wants("outdoors"))
+            OutdoorBench.Run();
         if (WantsAny("map", "path", "parse", "spawn", "world", "crowd", "auras", "arrival"))
             WorldBench.Run(Wants);
         if (Wants("dungeon"))

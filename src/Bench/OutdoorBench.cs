@@ -1,0 +1,94 @@
+using System.Diagnostics;
+using Orvane.Engine;
+using Orvane.Practice;
+
+namespace Orvane.Bench;
+
+/// <summary>What weather, light, animals and machines add to the maps beyond the town, with everything on. The dearest map counts.</summary>
+static class OutdoorBench
+{
+    const int FRAMES = 200, ARRIVAL_FRAMES = 60, ROUNDS = 9;
+
+    // Each frame has one tick.
+    const double STEP = 1 / 25.0;
+
+    static readonly (int Map, int X, int Y)[] places =
+    [
+        (7, 128, 60), (8, 146, 74), (10, 126, 64), (33, 124, 96), (37, 137, 80), (38, 128, 70),
+    ];
+
+    public static void Run()
+    {
+        SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
+        Shader.AddFrom(typeof(GameStart).Assembly);
+        GameStart.RegisterScenes();
+        Stage.Start("GameScene", () =>
+        {
+            Preferences.Set("zk.assets", ProjectFolder.Assets);
+            ClientConfig.Reset();
+            GameScene.Build();
+        });
+        UiConfig.ApplyText(PracticeSettings.Read().ToJsonString(), "bench");
+        GraphicsLevel.Choose(2);
+        App.RunFrame();
+
+        double time = 0, bytes = 0, enter = 0;
+        foreach (var place in places)
+        {
+            double arrival = Arrive(place, effects: true) - Arrive(place, effects: false);
+            Arrive(place, effects: true);
+            double full = Stage.Measure(RunFrame, FRAMES);
+            double allocated = Allocated();
+            Runner.Enabled = false;
+            time = Math.Max(time, full - Stage.Measure(RunFrame, FRAMES));
+            bytes = Math.Max(bytes, allocated - Allocated());
+            enter = Math.Max(enter, arrival);
+            Runner.Enabled = true;
+        }
+        Stage.Print("outdoors.ms", time, "ms");
+        Stage.Print("outdoors.bytes", bytes, "B");
+        Stage.Print("outdoors.enter.ms", enter, "ms");
+        App.Stop();
+    }
+
+    static RynEffectsRunner Runner => Scenes.FindFirst<RynEffectsRunner>()!;
+
+    /// <summary>The longest frame after the map was loaded. Of some arrivals the shortest one counts: the others had to wait for the machine.</summary>
+    static double Arrive((int Map, int X, int Y) place, bool effects)
+    {
+        var longest = new double[ROUNDS];
+        for (int round = 0; round < ROUNDS; round++)
+        {
+            MapLoader.Load(place.Map);
+            PlayerController.LocalInstance!.TeleportToTile(place.X, place.Y);
+            Runner.Enabled = effects;
+            for (int i = 0; i < ARRIVAL_FRAMES; i++)
+            {
+                long start = Stopwatch.GetTimestamp();
+                RunFrame();
+                longest[round] = Math.Max(longest[round], Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            }
+        }
+        Runner.Enabled = true;
+        return longest.Min();
+    }
+
+    static double Allocated()
+    {
+        var bytes = new double[FRAMES];
+        for (int i = 0; i < FRAMES; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            RunFrame();
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        return Stage.Median(bytes);
+    }
+
+    static void RunFrame()
+    {
+        Clock.TurnByHand(STEP);
+        App.RunFrame();
+        Window.Swap();
+    }
+}
