@@ -70,9 +70,9 @@ float shadowAt(vec3 n)
 // The light of the hour where the map gives so much.
 vec3 lightAt(vec3 ofMap, vec3 n)
 {
-    // The sun gives to what faces it and takes from what turns away: so a day is as bright as the map.
+    // The sun gives to what faces it and takes from what turns away, but never all: so a day is as bright as the map.
     float facing = 0.5 + 0.5 * dot(n, _ToSun.xyz);
-    vec3 light = ofMap * max(_Daylight.rgb * 0.66 + _Sun.rgb * (facing - 0.75), 0.0);
+    vec3 light = ofMap * max(_Daylight.rgb * 0.66 + _Sun.rgb * (0.62 * facing - 0.42), 0.0);
     if (shadowRange.x > 0.0)
     {
         float dark = shadowAt(n);

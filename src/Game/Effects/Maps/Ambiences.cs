@@ -22,6 +22,8 @@ static class Ambiences
         new Foliage(),
         new Rivers(),
         new FallingThings(),
+        new Leaves(),
+        new Rain(),
         new InvasionSky(),
         new ChristmasTown(),
         new Footprints(),

@@ -25,7 +25,7 @@ sealed class ChristmasTown : Ambience
     readonly Prints prints = new(Sheets.SnowStep);
     readonly List<Renderer> renderers = [];
     Walkers walkers = new(STRIDE);
-    byte[]? ground;
+    static byte[]? ground;
 
     /// <summary>Whether the loaded map is dressed: its ground, its light and what falls from the sky must agree.</summary>
     public static bool IsOn { get; private set; }
@@ -50,6 +50,13 @@ sealed class ChristmasTown : Ambience
             }
         }
         return false;
+    }
+
+    /// <summary>A house stands there; no snow falls into it.</summary>
+    public static bool IsRoofed(GamePoint place)
+    {
+        int x = (int)(place.X / RynSpace.TerrainScale), y = (int)(place.Y / RynSpace.TerrainScale);
+        return ground is { } tiles && x is >= 0 and < MapLoader.SIZE && y is >= 0 and < MapLoader.SIZE && tiles[x + MapLoader.SIZE * y] == HOUSE_FLOOR;
     }
 
     protected override void Enter()

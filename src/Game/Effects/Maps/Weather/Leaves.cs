@@ -1,0 +1,70 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>Leaves that the wind carries past the hero.</summary>
+sealed class Leaves : Ambience
+{
+    record struct Leaf(GamePoint Place, GamePoint Start, GamePoint Speed, Angles Angles, Angles Turn);
+
+    const int USUAL = 80, MOST = 400, FOREST = 33, SEA = 7;
+    const float FARTHEST = 447;
+
+    readonly Leaf[] leaves = new Leaf[MOST];
+    Sheet? sheet;
+    int count;
+
+    protected override Section Wish =>
+        ChristmasTown.IsOn ? Section.None
+        : MapLoader.LoadedMap == FOREST ? Section.On("forest") is var forest && forest.Is("leaves", false) ? forest : Section.None
+        : Section.OnMap(0, 3, SEA);
+
+    protected override void Enter()
+    {
+        string world = $"World{MapLoader.FileIndex(MapLoader.LoadedMap)}";
+        sheet = MapLoader.LoadedMap == SEA ? new("leaf01.jpg", folder: world) : new("leaf01.tga", SheetBlend.Alpha, world);
+        count = 0;
+    }
+
+    public override void Tick()
+    {
+        int wanted = Math.Min(USUAL + View.MoreLeaves(USUAL), MOST);
+        count = Math.Min(count, wanted);
+        for (int i = 0; i < count; i++)
+        {
+            ref var leaf = ref leaves[i];
+            leaf.Speed += Jitter();
+            leaf.Place += leaf.Speed;
+            leaf.Turn += (Whole(-4, 4) * 0.02f, Whole(-8, 8) * 0.02f, Whole(-4, 4) * 0.02f);
+            leaf.Angles += leaf.Turn;
+            if (leaf.Place.Distance(leaf.Start) >= FARTHEST || View.IsOff(leaf.Place, 0.2f))
+                leaf = New();
+        }
+        while (count < wanted)
+            leaves[count++] = New();
+    }
+
+    public override void Draw()
+    {
+        const float HALF = 3;
+        for (int i = 0; i < count; i++)
+        {
+            ref readonly var leaf = ref leaves[i];
+            var place = leaf.Place + leaf.Speed * Progress;
+            GamePoint side = leaf.Angles.Turned((HALF, HALF, 0)), up = leaf.Angles.Turned((0, 0, HALF));
+            sheet!.Quad(place - side - up, place + side - up, place + side + up, place - side + up, Air.Now.Daylight);
+        }
+    }
+
+    static GamePoint Jitter() => new(Whole(-8, 8) * 0.1f, Whole(-8, 8) * 0.1f, Whole(-8, 8) * 0.1f);
+
+    /// <summary>Those between the eye and the hero blow the other way.</summary>
+    static Leaf New()
+    {
+        var place = Weather.InView(Whole(50, 350), Whole(20, 80));
+        GamePoint speed = (Whole(64, 128) * -0.1f, Whole(-16, 16) * 0.1f, Whole(-16, 16) * 0.1f);
+        if (place.Y < View.Eye.Y + 400)
+            speed.X = 3.2f - speed.X;
+        return new(place, place, speed, default, new(Whole(-8, 8) * 0.1f, Whole(-32, 32) * 0.1f, Whole(-8, 8) * 0.1f));
+    }
+}
