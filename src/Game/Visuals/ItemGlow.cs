@@ -42,6 +42,26 @@ static partial class ItemGlow
         return true;
     }
 
+    /// <summary>One layer over some parts of a creature's body only; null when it has fewer.</summary>
+    public static SkinnedRenderer? Cover(SceneObject creature, int mode, Color colour, params ReadOnlySpan<int> parts) =>
+        LayerMaterial() is { } material ? Cover(creature, material, colour.WithAlpha(mode), parts) : null;
+
+    public static SkinnedRenderer? Cover(SceneObject creature, Material material, Color colour, params ReadOnlySpan<int> parts)
+    {
+        if (BaseMeshes(creature) is not [{ Mesh: { } mesh } body, ..])
+            return null;
+        var materials = new Material?[mesh.SubMeshCount];
+        foreach (int part in parts)
+        {
+            if (part >= materials.Length)
+                return null;
+            materials[part] = material;
+        }
+        var layer = CopyNoShadow(body, LAYER + "Boss", materials);
+        (layer.OwnValues = new()).Set(Material.COLOR, colour);
+        return layer;
+    }
+
     /// <summary>
     /// One material for the modes 0 to 3 in all colours; null without its shader. Each layer's own colour tells its mode as alpha,
     /// so that a crowd's layers on one mesh are drawn together.
@@ -193,7 +213,7 @@ static partial class ItemGlow
     }
 
     /// <summary>Everything that ground light tints: neither layers nor shining materials.</summary>
-    static List<Renderer> BaseRenderers(SceneObject? piece)
+    public static List<Renderer> BaseRenderers(SceneObject? piece)
     {
         var renderers = new List<Renderer>();
         piece?.GetAllBelow(renderers, includeInactive: true);

@@ -22,6 +22,9 @@ sealed class ModelBones
         }
     }
 
+    /// <summary>The numbers lie below it; not all have a bone.</summary>
+    public int Count => bones.Length;
+
     public bool Has(int bone) => this[bone] is not null;
 
     public SceneObject? this[int bone] => (uint)bone < (uint)bones.Length && bones[bone].Alive() ? bones[bone] : null;

@@ -30,6 +30,7 @@ sealed record Exhibit(string Name, Action<GalleryStage> Show)
         new("FrostStars", stage => stage.Hold(1040)),
         new("TeleportSparks", _ => Effect.Show(new TeleportSparks(GalleryStage.From))),
         new("ArrivalCircle", stage => Effect.Show(new ArrivalCircle(new(stage.Caster, GalleryStage.From)))),
+        .. new[] { 53, 58, 59, 63, 161, 295, 309, 349, 459, 561 }.SelectMany(OfBoss),
         new("Fireworks", _ => Effect.Show(new Fireworks(GalleryStage.From))),
     ];
 
@@ -57,6 +58,13 @@ sealed record Exhibit(string Name, Action<GalleryStage> Show)
             Cast(stage, skill);
         });
     }
+
+    static Exhibit[] OfBoss(int monster) =>
+    [
+        new($"Boss {monster}", stage => stage.Invite(monster)),
+        new($"Boss {monster} attack", stage => stage.Invite(monster).PlayAction("attack")),
+        new($"Boss {monster} die", stage => stage.Invite(monster).Die()),
+    ];
 
     static void Cast(GalleryStage stage, int skill)
     {

@@ -13,6 +13,7 @@ sealed class GalleryStage
     const float EXPOSURE = 0.5f;
 
     HeroClass shownClass = (HeroClass)(-1);
+    SceneObject? guest;
 
     public GalleryStage()
     {
@@ -75,9 +76,25 @@ sealed class GalleryStage
         Look(From + (20, 0, 90), look.Wing < 0 ? new(40, 90, -330) : new(-400, 90, -60));
     }
 
+    /// <summary>A monster has the stage to itself.</summary>
+    public NetEntity Invite(int monster)
+    {
+        Clear();
+        Caster.Active = Target.Active = false;
+        var middle = (From + To) / 2;
+        guest = Stand(CharacterModelFactory.BuildMonster(monster, "Monster", safeZone: false), middle, 0);
+        Look(middle + (0, 0, 170), new(-160, 420, -800));
+        var figure = guest.Add<NetEntity>();
+        (figure.TypeNumber, figure.IsMonster, figure.Animator) = (monster, true, guest.GetBelow<SmdAnimator>());
+        return figure;
+    }
+
     /// <summary>Empties the stage and shows all of it.</summary>
     public void Clear()
     {
+        guest?.DestroyNow();
+        guest = null;
+        Caster.Active = Target.Active = true;
         Effects.Clear();
         Look((From + To) / 2 + (0, 0, 90), new(-90, 420, -640));
     }

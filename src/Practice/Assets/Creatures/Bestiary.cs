@@ -35,6 +35,13 @@ static class Bestiary
         // The game draws all of these as light.
         [45] = (Fiends.Wraith, SPECTRAL, 1),
         [52] = (Fiends.Wraith, SPECTRAL, 1),
+        // Bosses that the game dresses in fire and light.
+        [43] = (Fiends.Warlord, 7, 1),
+        [45] = (Fiends.Burning, 6, 1),
+        [88] = (Fiends.FireBull, 1, 1),
+        [106] = (Fiends.Headsman, 6, 1),
+        [151] = (Fiends.Magus, 7, 1),
+        [193] = (Fiends.SnakeQueen, 10, 1),
         // What bars the way in the fortress.
         [184] = (CreatureShapes.Gate, 3, 1),
         [185] = (CreatureShapes.Gate, 9, 1),
@@ -50,6 +57,9 @@ static class Bestiary
         [42] = (23, 24), [43] = (43, 44), [47] = (38, 39), [53] = (36, 45), [54] = (30, 39), [58] = (30, 39), [60] = (33, 20), [63] = (33, 42), [65] = (29, 49), [68] = (56, 42),
         [70] = (41, 51), [71] = (33, 42), [72] = (33, 42), [73] = (33, 42),
     };
+
+    /// <summary>Who casts, and the number of the clip for it.</summary>
+    static readonly Dictionary<int, int> casts = new() { [151] = 10, [193] = 9 };
 
     /// <summary>Where the game looks in the file for a part that shines. Their eyes stand there.</summary>
     static readonly Dictionary<int, int> lights = new()
@@ -71,6 +81,8 @@ static class Bestiary
             assets.Write($"Monster/{name}.smd", ModelFile.Model(model));
             foreach (var (suffix, frames) in CreatureMotions.All(model.Skeleton))
                 assets.Write($"Monster/anims/{name}_{suffix}.smd", ModelFile.Clip(model.Skeleton, frames));
+            if (casts.TryGetValue(number, out int cast))
+                assets.Write($"Monster/anims/{name}_{cast}.smd", ModelFile.Clip(model.Skeleton, CreatureMotions.Cast(model.Skeleton)));
             if (number == FLYING_DRAGON)
                 assets.Write($"Monster/anims/{name}_8.smd", ModelFile.Clip(model.Skeleton, CreatureMotions.Fly(model.Skeleton)));
         });
@@ -87,7 +99,10 @@ static class Bestiary
             model.Mesh(part);
         kind(new Sculptor(model), skin);
         model = model.Scale(size);
-        return hands.Right == 0 ? model : model.Renumber(("mano R", hands.Right), ("mano L", hands.Left));
+        var numbers = Fiends.Marks(model.Skeleton).ToList();
+        if (hands.Right > 0)
+            numbers.AddRange([("mano R", hands.Right), ("mano L", hands.Left)]);
+        return numbers.Count == 0 ? model : model.Renumber([.. numbers]);
     }
 
     static Model Arrange(Model model, int number)
@@ -95,6 +110,12 @@ static class Bestiary
         model.DropEmpty();
         if (known.GetValueOrDefault(number).Skin == SPECTRAL)
             return model.Repaint($"piel{SPECTRAL}.jpg", except: Fiends.EYE);
+        // The game lays light over the first parts of bosses.
+        if (Fiends.Marks(model.Skeleton).Any())
+        {
+            model.MoveMesh(Fiends.IRON, 0);
+            model.MoveMesh($"piel{known[number].Skin:00}.jpg", 0);
+        }
         if (lights.TryGetValue(number, out int light))
             model.MoveMesh(Fiends.EYE, Math.Min(light, model.Meshes.Count - 1));
         foreach (int place in spared.GetValueOrDefault(number, []))
@@ -133,6 +154,15 @@ static class Bestiary
             float vein = 1 - MathF.Abs(Noise.Clouds(u, v, 4, seed, 4) * 2 - 1);
             return new(new Vector3(0.1f, 0.16f, 0.3f) * (0.5f + 1.6f * MathF.Pow(vein, 4)) * (1 - 0.5f * v), 1);
         }).Jpeg());
+        // What shines on bosses: veins of light on black.
+        foreach (var (name, light) in new (string, Vector3)[] { ("bv01_2", new(0.9f, 0.3f, 0.1f)), ("bv02_2", new(0.7f, 0.2f, 0.08f)), ("bossmap1_R", new(0.8f, 0.3f, 0.1f)), ("serufanarm_R", new(0.15f, 0.4f, 0.8f)) })
+        {
+            assets.Write($"Monster/{name}.jpg", Picture.Paint(128, 128, (u, v) =>
+            {
+                float vein = 1 - MathF.Abs(Noise.Clouds(u, v, 5, seed + name[^3], 4) * 2 - 1);
+                return new(light * (0.12f + 1.1f * MathF.Pow(vein, 7)), 1);
+            }).Jpeg());
+        }
         for (int i = 0; i < 3; i++)
             Plain($"nada{i}.jpg", SKColors.Black, SKColors.Black);
         Plain(Fiends.NIGHT, new(24, 22, 30), new(8, 8, 12));

@@ -9,6 +9,7 @@ static class CreatureMotions
         (1, Motions.Loop(12, t => Stand(skeleton, t))),
         (3, Motions.Stride(10, "base", t => Walk(skeleton, t))),
         (4, Motions.Once(12, t => Attack(skeleton, t))),
+        (5, Motions.Once(14, t => Sweep(skeleton, t))),
         (6, Motions.Once(7, t => Flinch(skeleton, t))),
         (7, Motions.Once(14, t => Die(skeleton, t))),
     ];
@@ -34,6 +35,16 @@ static class CreatureMotions
             else if (bone.Name.StartsWith("pata"))
                 pose.Turn(bone.Name, 62);
         }
+        return pose;
+    });
+
+    /// <summary>Both arms go up, and down again with what they have gathered.</summary>
+    public static List<Pose> Cast(Skeleton skeleton) => Motions.Once(18, t =>
+    {
+        float up = MathF.Sin(MathF.Min(t * 1.5f, 1) * MathF.PI), ahead = t > 0.5f ? MathF.Sin((t - 0.5f) * MathF.Tau) : 0;
+        var pose = Move(skeleton, t, 2, 0, 30).Shift("base", 0, -10 * ahead, 8 * up).Turn("torso", -14 * up + 22 * ahead).Turn("cabeza", -18 * up + 10 * ahead);
+        foreach (var bone in skeleton.Bones.Where(bone => bone.Name.StartsWith("brazo")))
+            pose.Turn(bone.Name, -150 * up - 80 * ahead, (bone.Joint.X > 0 ? 1 : -1) * 18 * up);
         return pose;
     });
 
@@ -71,6 +82,16 @@ static class CreatureMotions
         var pose = Move(skeleton, t, 4, 0, 40).Shift("base", 0, 12 * back - 26 * ahead, 6 * ahead).Turn("torso", -16 * back + 20 * ahead).Turn("cabeza", -14 * back + 16 * ahead);
         foreach (var bone in skeleton.Bones.Where(bone => bone.Name.StartsWith("brazo")))
             pose.Turn(bone.Name, -120 * back - 70 * ahead, 0, 0);
+        return pose;
+    }
+
+    /// <summary>The second blow comes from the side: one arm swings across; who has none throws the whole body round.</summary>
+    static Pose Sweep(Skeleton skeleton, float t)
+    {
+        float back = t < 0.4f ? MathF.Sin(t / 0.4f * MathF.PI) : 0, across = t > 0.3f ? MathF.Sin((t - 0.3f) / 0.7f * MathF.PI) : 0;
+        var pose = Move(skeleton, t, 4, 0, 30).Shift("base", 0, -18 * across, 0).Turn("torso", 10 * across, 0, -34 * back + 46 * across).Turn("cabeza", 0, 0, 26 * back - 30 * across);
+        foreach (var bone in skeleton.Bones.Where(bone => bone.Name.StartsWith("brazo")))
+            pose.Turn(bone.Name, bone.Joint.X < 0 ? -84 * MathF.Max(back, across) : -20, 0, bone.Joint.X < 0 ? -50 * back + 40 * across : 0);
         return pose;
     }
 

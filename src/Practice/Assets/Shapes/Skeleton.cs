@@ -28,6 +28,8 @@ sealed class Skeleton
             bones.Add(new("", -1, default, Quaternion.Identity));
     }
 
+    public void Rename(string bone, string name) => bones[this[bone]] = bones[this[bone]] with { Name = name };
+
     /// <summary>Gives a bone another place and other axes; what it moves stays where it is.</summary>
     public void Move(int bone, Vector3 joint, Quaternion axes) => bones[bone] = bones[bone] with { Joint = joint, Axes = axes };
 
