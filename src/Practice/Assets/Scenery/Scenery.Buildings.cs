@@ -82,7 +82,7 @@ static partial class Scenery
             Vector3 c = new(centre.X - side * half, centre.Y, centre.Z + rise), d = new(centre.X + side * half, centre.Y, centre.Z + rise);
             var up = Vector3.UnitZ * THICK;
             s.Cover(texture, 240).Plate(a + up, b + up, c + up, d + up);
-            s.Cover(TIMBER, 120).Plate(b, a, d, c).Plate(b, a, a + up, b + up).Plate(a, d, d + up, a + up).Plate(c, b, b + up, c + up);
+            s.Cover(TIMBER, 120).Plate(b, a, d, c).Plate(a, b, b + up, a + up).Plate(d, a, a + up, d + up).Plate(b, c, c + up, b + up);
         }
     }
 

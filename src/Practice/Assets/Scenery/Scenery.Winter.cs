@@ -87,7 +87,7 @@ static partial class Scenery
             for (int i = 0; i < TILES; i++)
             {
                 Vector3 At(int corner, float height) => new(side * half * (1 - 2f * corner / TILES), side * (size.Y / 2 + EAVES + 2), low + height);
-                s.Plate(At(i + 1, -4), At(i, -4), At(i, 16), At(i + 1, 16));
+                s.Plate(At(i, -4), At(i + 1, -4), At(i + 1, 16), At(i, 16));
             }
         }
     }

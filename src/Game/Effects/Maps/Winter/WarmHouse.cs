@@ -21,9 +21,11 @@ sealed class WarmHouse : PlacedEffect
 
     public override void Tick()
     {
+        // By day one hardly sees it.
+        float dark = DayAndNight.IsOn ? 0.2f + 0.8f * Air.Now.Night : 1;
         float flicker = 0.85f + 0.08f * MathF.Sin(7 * Now + Place.X) + 0.01f * Whole(-5, 5);
-        Light(Place, new Color(1, 0.55f, 0.22f) * flicker, tiles: 4);
+        Light(Place, new Color(1, 0.55f, 0.22f) * (flicker * dark), tiles: 4);
         if (OneIn(6))
-            Emit(glow with { Place = Place + along * Real(-1, 1) + (0, 0, Whole(-20, 40)) });
+            Emit(glow with { Place = Place + along * Real(-1, 1) + (0, 0, Whole(-20, 40)), Color = glow.Color * dark });
     }
 }
