@@ -147,7 +147,7 @@ partial class EventUI
         if (packet.Length < 5)
             return;
         int number = packet[3] != 0 ? packet[4] : 0;
-        InvasionFx.SetSkyEvent(number);
+        InvasionSky.Announce(number);
         if (number == GOLDEN)
             golden.Begin();
         else if (number == DRAGONS)

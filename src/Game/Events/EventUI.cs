@@ -19,7 +19,7 @@ static partial class EventUI
         EndInvasions();
         ForgetQuestions();
         ImperialGuardianUI.Leave();
-        InvasionFx.SetSkyEvent(0);
+        InvasionSky.Announce(0);
     }
 
     public static void Reset() => OnCharacterList();
@@ -49,7 +49,7 @@ static partial class EventUI
         castleStage = 0;
         EntryKind = -1;
         ImperialGuardianUI.OnMapChanged(oldMap, newMap);
-        InvasionFx.OnMapChanged();
+        InvasionSky.Announce(0);
     }
 
     static bool IsEventMusicMap(int map) => map is 30 or 34 or 39 or (>= 45 and <= 50) or 58 or (>= 65 and <= 68);

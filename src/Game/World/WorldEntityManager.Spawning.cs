@@ -64,6 +64,7 @@ partial class WorldEntityManager
             return;
 
         entity.TypeNumber = type;
+        InvaderAura.Light(entity);
         if (isTrap)
             entity.Owner.Get<Collider>()?.DestroyNow();
         if (type is 710 or 257)

@@ -60,6 +60,9 @@ partial class PracticeServer
         Invasions.RemoveAll(one => one.Kind == kind);
         if (begins)
             Invasions.AddRange([new(kind, name, 0, 5, 150, 140), new(kind, name + " Captain", 1, 2, 128, 80)]);
+        // What the sky shows: dragons, red or golden.
+        int sky = kind switch { 1 => 3, 2 => 1, _ => 0 };
+        Each(player => player.Send(Packet.Short(5, 0x0B).Byte(3, begins && sky > 0 ? 1 : 0).Byte(4, sky)));
         Each(player => player.SayAsServer($"[Ziruride] {text} {(begins ? "started" : "ended")}", kind: 0));
     }
 }

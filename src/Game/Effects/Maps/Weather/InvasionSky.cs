@@ -1,7 +1,115 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>Dragons and fire in the sky while the town is invaded.</summary>
+/// <summary>While invaders are on the map, burning rocks cross the sky and dragons fly over the hero: red ones, or golden ones.</summary>
 sealed class InvasionSky : Ambience
 {
-    protected override Section Wish => Section.None;
+    sealed class Dragon(Animal animal, GamePoint way, float scale, float seconds)
+    {
+        public readonly Animal Animal = animal;
+        public readonly GamePoint Way = way;
+        public readonly float Scale = scale, Life = seconds;
+        public float Beat = Whole(10) * 0.1f, Age;
+        public GamePoint Place;
+    }
+
+    const int GOLDEN = 3, FLIES = 8, SOUND = 66;
+    const float TICK = Effects.TICK_SECONDS, HIGH = 550, ROCK_SPEED = 18, DRAGON_SPEED = 40;
+
+    static int shown;
+
+    readonly List<Dragon> dragons = [];
+    int rocks;
+
+    protected override Section Wish => shown != 0 ? Section.Always : Section.None;
+
+    /// <summary>The server's number of what the sky shows; 0 ends it.</summary>
+    public static void Announce(int number) => shown = number;
+
+    protected override void Leave()
+    {
+        dragons.Clear();
+        rocks = 0;
+    }
+
+    public override void Tick()
+    {
+        float far = Maths.Clamp(View.Zoom, 1, 1.8f);
+        int mostDragons = Math.Min(Maths.Round(5 * far), 9);
+        // From the upper right of the picture to the lower left.
+        var ahead = View.Forward.WithZ(0).Direction();
+        float side = 135 * Maths.DegreesToRadians;
+        GamePoint way = ahead.Length < 0.5f ? (-1, 0, 0)
+            : (ahead.X * MathF.Cos(side) - ahead.Y * MathF.Sin(side), ahead.X * MathF.Sin(side) + ahead.Y * MathF.Cos(side), 0);
+
+        if (rocks < Maths.Round(12 * far) && OneIn(Math.Max((int)(40 / far), 10)))
+            ThrowRock(way);
+        if (dragons.Count < mostDragons && OneIn(300 / Math.Max(mostDragons - dragons.Count, 1)))
+            Call(way);
+        for (int i = dragons.Count - 1; i >= 0; i--)
+        {
+            if (!Fly(dragons[i]))
+                dragons.RemoveAt(i);
+        }
+    }
+
+    void ThrowRock(GamePoint way)
+    {
+        var (from, seconds) = Entrance(way, ROCK_SPEED / TICK);
+        rocks++;
+        int life = Math.Max((int)(seconds / TICK), 53);
+        After(life, () => rocks--);
+        Show(new ModelEffect("Skill/Fire01", life) { IsLight = true, Place = from + (0, 0, 300), Speed = way * ROCK_SPEED, Scale = 0.3f, Angles = from.HeadingTo(from + way), FadesOut = 10 });
+        Sound(SOUND, from, 0.6f);
+    }
+
+    void Call(GamePoint way)
+    {
+        if (Creature("Monster/Monster32", speed: 0.5f, FLIES) is not { } animal)
+            return;
+        float scale = Whole(6, 9) * 0.1f;
+        var (from, seconds) = Entrance(way, scale * DRAGON_SPEED / TICK);
+        animal.Tint(shown == GOLDEN ? new Color(1, 0.82f, 0.35f) * 1.4f : Color.White);
+        animal.Scale = 0.01f;
+        dragons.Add(new(animal, way, scale, MathF.Max((128 + Whole(128)) * TICK, seconds)) { Place = from });
+    }
+
+    /// <summary>It grows out of the distance and shrinks into it. False when it is gone.</summary>
+    static bool Fly(Dragon dragon)
+    {
+        dragon.Age += TICK;
+        dragon.Beat += dragon.Scale * 0.05f;
+        dragon.Place += dragon.Way * (dragon.Scale * DRAGON_SPEED);
+        if (dragon.Age >= dragon.Life || dragon.Place.Along(View.Focus) > MathF.Max(View.Far + 1500, 4000))
+        {
+            dragon.Animal.Remove();
+            return false;
+        }
+        float ground = Weather.GroundAt(dragon.Place);
+        dragon.Animal.Scale = Maths.Clamp(MathF.Min(dragon.Age, dragon.Life - dragon.Age), 0.01f, 1) * dragon.Scale;
+        dragon.Animal.MoveTo(dragon.Place.WithZ(ground + HIGH - 100 * MathF.Abs(MathF.Sin(dragon.Beat))), dragon.Way);
+        return true;
+    }
+
+    /// <summary>A place out of view from which one crosses the picture, and how many seconds that takes.</summary>
+    static (GamePoint From, float Seconds) Entrance(GamePoint way, float speed)
+    {
+        const float STEP = 150, MARGIN = 300;
+        const int MOST = 60;
+        var seen = View.OnScreen(View.Focus.Z + HIGH, aside: -0.1f, above: -0.15f, below: -0.15f);
+        float Edge(GamePoint direction)
+        {
+            for (int i = 0; i < MOST; i++)
+            {
+                if (View.IsOff(seen + direction * (i * STEP), 0.12f))
+                    return i * STEP + MARGIN;
+            }
+            return MOST * STEP + MARGIN;
+        }
+        float before = Edge(-way), after = Edge(way);
+        return ((seen - way * before).WithZ(View.Focus.Z), (before + after) / speed);
+    }
+
+    static void Reset() => shown = 0;
 }
