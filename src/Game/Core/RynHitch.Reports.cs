@@ -13,7 +13,7 @@ partial class RynHitch
             ReportHitches();
             ReportGarbage();
             Log.Info("[GC] por script: " + RynAlloc.Report(window.Frames, 10));
-            RynPing.Report();
+            Latency.Report();
         }
         windowCosts.Clear();
         RynAlloc.Clear();

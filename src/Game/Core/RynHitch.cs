@@ -85,7 +85,7 @@ sealed partial class RynHitch : Component
         window.Seconds += Clock.UnscaledStep;
         if (window.Seconds >= N("every", 30))
             EndWindow(report: isOn && inGame);
-        RynPing.Enabled = inGame && B("ping", true);
+        Latency.Tick(inGame && B("ping", true));
         RynAlloc.On = B("alloc", true);
 
         memorySeconds += Clock.UnscaledStep;
