@@ -10,6 +10,6 @@ sealed class DustyFeet(SceneObject model, string path) : Boss(model, path)
     public override void Tick()
     {
         if (Clip == "walk" && OneIn(10))
-            Puffs.Smoke(Ground, new(0.4f, 0.4f, 0.4f), 0.8f, 30);
+            Puffs.Smoke(Ground + (0, 0, 30), new(0.4f, 0.4f, 0.4f), 0.8f, 30);
     }
 }

@@ -59,6 +59,6 @@ sealed class FrostStaff(SceneObject model, string path) : Boss(model, path)
                 Puffs.Smoke(Bones.At(bone), new(0.1f, 1, 0.2f), 1, 30);
         }
         if (OneIn(3))
-            Puffs.Smoke(Ground + Around(250), new(0.1f, 1, 0.1f), 2, 50);
+            Puffs.Smoke(Ground + Around(250) + (0, 0, 70), new(0.1f, 1, 0.1f), 2, 50);
     }
 }

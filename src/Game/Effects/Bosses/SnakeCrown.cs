@@ -28,7 +28,7 @@ sealed class SnakeCrown(SceneObject model, string path) : Boss(model, path)
                 trails[i].Push(Bones.At(trailing[i]));
         }
         if (Clip == "walk")
-            Puffs.Smoke(Ground + Around(100), new(0.35f, 0.35f, 0.35f), 0.7f, 30);
+            Puffs.Smoke(Ground + Around(100) + (0, 0, 30), new(0.35f, 0.35f, 0.35f), 0.7f, 30);
         else if (IsStriking)
             Burn();
         else if (Clip == "die" && OneIn(3))

@@ -31,6 +31,7 @@ sealed record Exhibit(string Name, Action<GalleryStage> Show)
         new("TeleportSparks", _ => Effect.Show(new TeleportSparks(GalleryStage.From))),
         new("ArrivalCircle", stage => Effect.Show(new ArrivalCircle(new(stage.Caster, GalleryStage.From)))),
         .. new[] { 53, 58, 59, 63, 161, 295, 309, 349, 459, 561 }.SelectMany(OfBoss),
+        new("Boss 295 attack2", stage => ShowSecondBlow(stage, 295)),
         new("Fireworks", _ => Effect.Show(new Fireworks(GalleryStage.From))),
     ];
 
@@ -65,6 +66,13 @@ sealed record Exhibit(string Name, Action<GalleryStage> Show)
         new($"Boss {monster} attack", stage => stage.Invite(monster).PlayAction("attack")),
         new($"Boss {monster} die", stage => stage.Invite(monster).Die()),
     ];
+
+    static void ShowSecondBlow(GalleryStage stage, int monster)
+    {
+        var figure = stage.Invite(monster);
+        figure.PlayAction("attack");
+        figure.PlayAction("attack");
+    }
 
     static void Cast(GalleryStage stage, int skill)
     {

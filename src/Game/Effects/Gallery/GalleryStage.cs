@@ -83,7 +83,7 @@ sealed class GalleryStage
         Caster.Active = Target.Active = false;
         var middle = (From + To) / 2;
         guest = Stand(CharacterModelFactory.BuildMonster(monster, "Monster", safeZone: false), middle, 0);
-        Look(middle + (0, 0, 170), new(-160, 420, -800));
+        Look(middle + (0, 0, 190), new(-180, 450, -900));
         var figure = guest.Add<NetEntity>();
         (figure.TypeNumber, figure.IsMonster, figure.Animator) = (monster, true, guest.GetBelow<SmdAnimator>());
         return figure;
@@ -92,8 +92,9 @@ sealed class GalleryStage
     /// <summary>Empties the stage and shows all of it.</summary>
     public void Clear()
     {
-        guest?.DestroyNow();
-        guest = null;
+        // The dead go by themselves after a while.
+        if (guest.Alive())
+            guest.DestroyNow();
         Caster.Active = Target.Active = true;
         Effects.Clear();
         Look((From + To) / 2 + (0, 0, 90), new(-90, 420, -640));

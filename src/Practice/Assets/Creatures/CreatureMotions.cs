@@ -45,6 +45,9 @@ static class CreatureMotions
         var pose = Move(skeleton, t, 2, 0, 30).Shift("base", 0, -10 * ahead, 8 * up).Turn("torso", -14 * up + 22 * ahead).Turn("cabeza", -18 * up + 10 * ahead);
         foreach (var bone in skeleton.Bones.Where(bone => bone.Name.StartsWith("brazo")))
             pose.Turn(bone.Name, -150 * up - 80 * ahead, (bone.Joint.X > 0 ? 1 : -1) * 18 * up);
+        // What the hands hold stays upright.
+        foreach (var bone in skeleton.Bones.Where(bone => bone.Name.StartsWith("mano")))
+            pose.Turn(bone.Name, 140 * up + 55 * ahead);
         return pose;
     });
 
