@@ -88,6 +88,7 @@ static class SampleAssets
             ("presa", WaterworksMap.Make),
             ("molino", MillMap.Make),
             ("desierto", DesertMap.Make),
+            ("fondo del mar", SeaMap.Make),
             ("islas del cielo", SkyMap.Make),
             ("máquinas", MachineMap.Make),
             ("castillos", CastleMaps.Make),

@@ -17,8 +17,6 @@ static class WildMaps
 {
     static readonly Country[] countries =
     [
-        // Under water, the game moves a net of light over tile 5.
-        new(8, ["Stone05", "Stone04", "Tree08"], ["Grass04", "Grass08", "Stone01"], new(0.42f, 0.6f, 0.7f), new(0.6f, 0.86f, 1)),
         new(10, ["StoneWall06", "Tree07"], ["Stone01", "Tomb01"], new(0.5f, 0.46f, 0.56f), new(0.9f, 0.7f, 0.7f)),
         new(25, ["Stone05", "Stone04"], ["Stone03"], new(0.6f, 0.64f, 0.74f), new(0.8f, 0.86f, 0.96f)),
         new(70, ["StoneWall02", "StoneWall06"], ["Stone01"], new(0.66f, 0.64f, 0.62f), new(0.9f, 0.9f, 0.9f), Coarse: true),
@@ -29,8 +27,6 @@ static class WildMaps
     public static void Make(AssetFolder assets, int seed)
     {
         Parallel.ForEach(countries, country => Make(assets, country, seed + country.Number * 100));
-        for (int i = 0; i < 32; i++)
-            assets.Write($"Object8/wt{i:00}.jpg", Caustics(i / 32f).Jpeg());
         var water = Surfaces.Water(new(60, 130, 170), new(200, 236, 246), seed);
         assets.Write("Object25/water1.tga", Tga.WithAlpha(water.Times((_, _) => new(1, 1, 1, 0.9f))));
         assets.Write("Object25/water2.jpg", water.Times((_, _) => new(0.4f, 0.4f, 0.4f, 1)).Jpeg());
@@ -49,19 +45,14 @@ static class WildMaps
         map.Ground((x, y) => Rim(x, y) > 0.25f ? GroundArt.CLIFF : GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed));
         map.Cover(GroundArt.EARTH, (x, y) => Scatter.Fade(ToRoad(x, y), 0.8f, 2.4f));
-        map.Cover(GroundArt.WATER, (x, y) => country.Number == 8 ? 0.6f : Pond(x, y));
+        map.Cover(GroundArt.WATER, (x, y) => Pond(x, y));
         map.Light((x, y) => country.Light * (0.9f + 0.2f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
-        map.Block((x, y) => Rim(x, y) > 0.12f || country.Number != 8 && Pond(x, y) > 0.4f);
+        map.Block((x, y) => Rim(x, y) > 0.12f || Pond(x, y) > 0.4f);
         map.Safe(118, 20, 138, 40);
 
         if (country.Number == 25)
             Boardwalk(map);
         map.Place("StoneWall03", 128, 25);
-        if (country.Number < 8)
-        {
-            map.Place("Bonfire01", 122, 36);
-            map.Place("Tent01", 118, 40, 30, shadow: 3);
-        }
         float Free(float x, float y) => Pond(x, y) > 0 || y < 44 && x is > 112 and < 144 ? 0 : Math.Clamp((ToRoad(x, y) - 2) / 4, 0, 1);
         Scatter.Over(map, country.Trees, 5, seed, (x, y) => Free(x, y) * 0.55f, 1, 2.2f, solid: true);
         Scatter.Over(map, country.Plants, 5, seed + 4, (x, y) => Free(x, y) * 0.5f);
@@ -83,13 +74,4 @@ static class WildMaps
             }
         }
     }
-
-    /// <summary>One picture of light that wanders over the bottom of the sea; the last leads back to the first.</summary>
-    static Picture Caustics(float time) => Picture.Paint(128, 128, (u, v) =>
-    {
-        float x = u + 0.03f * MathF.Sin((v + time) * MathF.Tau), y = v + 0.03f * MathF.Cos((u + time) * MathF.Tau);
-        var (near, second, _) = Noise.Cells(x, y, 5, 3);
-        float line = MathF.Pow(MathF.Max(1 - (second - near) * 3.4f, 0), 3);
-        return new Vector4(new Vector3(0.5f, 0.75f, 0.8f) * line, 1);
-    });
 }

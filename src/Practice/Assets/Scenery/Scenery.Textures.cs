@@ -59,6 +59,7 @@ static partial class Scenery
         DesertTextures(Save, Both, seed);
         DecorTextures(Save, seed);
         SkyTextures(Save, Both, seed);
+        SeaTextures(Save, Both, seed);
         Save(REEDS, Tuft(new(86, 110, 50), new(196, 200, 116), [new(132, 84, 48)], seed + 2));
     }
 
