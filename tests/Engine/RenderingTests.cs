@@ -41,6 +41,17 @@ public sealed class RenderingTests : IDisposable
         Window.Close();
     }
 
+    [Fact]
+    public void The_warm_up_draws_with_every_pass_of_every_shader()
+    {
+        RenderCounts.Reset();
+        int shaders = ShaderWarmup.DrawAll();
+
+        Assert.Contains(Shader.All(), shader => shader.Name == "RynMobile/Terrain");
+        Assert.Equal(Shader.All().Count(), shaders);
+        Assert.Equal(Shader.All().Sum(shader => shader.PassCount), RenderCounts.Draws);
+    }
+
     [Theory]
     [InlineData(1, 1, "red green blue white")]
     [InlineData(-1, 1, "green red white blue")]    // a mirrored model keeps its front

@@ -5,6 +5,8 @@ namespace Orvane.Engine;
 /// <summary>A shader, found by name. One file each, which may hold several passes.</summary>
 public sealed partial class Shader
 {
+    const string FOLDER = "shaders/";
+
     static readonly List<Assembly> sources = [typeof(Shader).Assembly];
     static readonly Dictionary<string, Shader?> found = [];
     static readonly HashSet<string> hidden = [];
@@ -34,6 +36,17 @@ public sealed partial class Shader
         if (!found.TryGetValue(name, out var shader))
             found.Add(name, shader = Load(name));
         return shader;
+    }
+
+    /// <summary>All that the known assemblies bring along. Files without a colour are parts that others use.</summary>
+    internal static IEnumerable<Shader> All()
+    {
+        foreach (string file in sources.SelectMany(assembly => assembly.GetManifestResourceNames()).Where(name => name.StartsWith(FOLDER, StringComparison.Ordinal)))
+        {
+            string name = Path.GetFileNameWithoutExtension(file);
+            if (ReadFile(name + ".glsl")!.Contains("#fragment") && Find(name.Replace('-', '/')) is { } shader)
+                yield return shader;
+        }
     }
 
     /// <summary>Makes a shader count as missing, to try the fallbacks.</summary>
@@ -69,7 +82,7 @@ public sealed partial class Shader
     {
         foreach (var assembly in sources)
         {
-            using var stream = assembly.GetManifestResourceStream("shaders/" + file);
+            using var stream = assembly.GetManifestResourceStream(FOLDER + file);
             if (stream is null)
                 continue;
             using var reader = new StreamReader(stream);

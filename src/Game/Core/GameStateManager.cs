@@ -44,6 +44,7 @@ sealed partial class GameStateManager : Component
         State = GameState.Startup;
         await Try(MobileUpdater.RunAsync);
         var servers = Try(ServerListClient.FetchAsync);
+        ShaderWarmup.Run();
         TransitionTo(GameState.Login);
         await servers;
     }

@@ -80,7 +80,6 @@ sealed partial class RynHitch : Component
         if (mapLoadFrames > 0)
             mapLoadFrames--;
         RynPreload.Tick();
-        RynPso.Tick();
 
         window.Seconds += Clock.UnscaledStep;
         if (window.Seconds >= N("every", 30))
@@ -96,13 +95,9 @@ sealed partial class RynHitch : Component
     protected override void OnPause(bool paused)
     {
         skipNext = true;
-        if (!paused)
-            return;
-        frameCosts.Clear();
-        RynPso.Save("pausa");
+        if (paused)
+            frameCosts.Clear();
     }
-
-    protected override void OnQuit() => RynPso.Save("salida");
 
     static object? Setting(string key) =>
         (UiConfig.Perf?.GetValueOrDefault("hitch") as Dictionary<string, object?>)?.GetValueOrDefault(key);
