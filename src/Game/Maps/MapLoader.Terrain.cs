@@ -14,6 +14,9 @@ partial class MapLoader
     static int groundMap = -1;
     static HeightGridCollider? groundCollider;
 
+    /// <summary>What the ground of the loaded map is made of.</summary>
+    public static Grids? Ground => groundGrids;
+
     /// <summary>Triangles by tile number, in the order in which the tiles were first met.</summary>
     sealed class TileLists : OrderedDictionary<int, List<int>>
     {
