@@ -14,6 +14,7 @@ static class DressingBench
     static readonly (string Name, int Map, int X, int Y, string[] Sections)[] maps =
     [
         ("dungeon", 1, 127, 50, ["dungeon"]),
+        ("winter", 2, 113, 48, ["snow", "frost", "winter"]),
     ];
 
     static int time;

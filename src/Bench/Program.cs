@@ -42,7 +42,7 @@ static class Program
             OutdoorBench.Run();
         if (WantsAny("map", "path", "parse", "spawn", "world", "crowd", "auras", "arrival"))
             WorldBench.Run(Wants);
-        if (Wants("dungeon"))
+        if (WantsAny("dungeon", "winter"))
             DressingBench.Run(Wants);
 
         Stage.Close();
