@@ -39,7 +39,7 @@ static partial class Scenery
     {
         const int TIERS = 6;
         s.Cover(BARK, 160).Loft(6, new(new(0, 0, -20), width * 0.16f, width * 0.16f), new(new(0, 0, height * 0.5f), width * 0.08f, width * 0.08f));
-        s.Paint(PINE_CORE).Loft(7, new(new(0, 0, height * 0.2f), width * 0.5f, width * 0.5f), new(new(0, 0, height * 0.9f), 0, 0));
+        s.Paint(PINE_CORE).Loft(7, new(new(0, 0, height * 0.2f), width * 0.45f, width * 0.45f), new(new(0, 0, height * 0.8f), 0, 0));
         for (int i = 0; i < TIERS; i++)
         {
             float share = (float)i / TIERS, low = height * (0.1f + 0.76f * share), wide = width * (1.08f - share * 0.86f), tall = height * 0.27f;

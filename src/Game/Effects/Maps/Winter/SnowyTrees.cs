@@ -6,7 +6,6 @@ namespace Orvane;
 /// <summary>A forest in the snow: frost on the map's own pines, and between them trees that stand where hashes of the tiles place them.</summary>
 sealed class SnowyTrees : Ambience
 {
-    /// <summary>The heading and scale of its model, and how it stands in the light of the map.</summary>
     sealed record Tree(GamePoint Place, float Heading, float Scale, int Kind) : IComparable<Tree>
     {
         public SceneObject? Thing { get; set; }
@@ -147,7 +146,7 @@ sealed class SnowyTrees : Ambience
     void Plant()
     {
         const int FIRST = 2, LAST = 253;
-        int most = (int)Settings.Number("max", 260), beside = (int)Settings.Number("pathRadius", 2, 0, 8);
+        int most = (int)Settings.Number("max", 260, 0, MapLoader.CELLS), beside = (int)Settings.Number("pathRadius", 2, 0, 8);
         float atEdge = Settings.Number("edge", 0.035f), inOpen = Settings.Number("open", 0.004f);
         float scale = Settings.Number("scale", 1), bareScale = Settings.Number("bareScale", 0.75f);
         var tiles = MapLoader.ReadLayer1(MapLoader.LoadedMap);
@@ -156,7 +155,7 @@ sealed class SnowyTrees : Ambience
 
         for (int y = FIRST; y <= LAST; y++)
         {
-            for (int x = FIRST; x <= LAST && trees.Count < most; x++)
+            for (int x = FIRST; x <= LAST; x++)
             {
                 bool isEdge = (MapAttributes.At(x, y) & MapAttributes.TW_NOMOVE) != 0;
                 if (Hash(x, y, 1) > (isEdge ? atEdge : inOpen) || taken[x + MapLoader.SIZE * y] || !IsFree(x, y) || IsSteep(x, y) || IsByPath(x, y))
@@ -168,6 +167,13 @@ sealed class SnowyTrees : Ambience
                 taken[x + MapLoader.SIZE * y] = taken[x + 1 + MapLoader.SIZE * y] = taken[x + MapLoader.SIZE * (y + 1)] = true;
             }
         }
+
+        // Where there are too many, some are left out everywhere, not all in the north.
+        int all = trees.Count;
+        for (int i = 0; i < most && all > most; i++)
+            trees[i] = trees[(int)((long)i * all / most)];
+        if (all > most)
+            trees.RemoveRange(most, all - most);
 
         bool IsByPath(int x, int y)
         {
