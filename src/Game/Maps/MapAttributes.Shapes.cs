@@ -30,6 +30,6 @@ partial class MapAttributes
     }
 
     /// <summary>Beyond the last tile there is no ground either.</summary>
-    static bool IsVoid(ushort[] walls, int x, int y) =>
+    public static bool IsVoid(ushort[] walls, int x, int y) =>
         x is < 0 or >= SIZE - 1 || y is < 0 or >= SIZE - 1 || (walls[x + SIZE * y] & TW_NOGROUND) != 0;
 }

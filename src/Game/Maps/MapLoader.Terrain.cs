@@ -170,6 +170,9 @@ partial class MapLoader
         });
     }
 
+    /// <summary>Whether the loaded ground ends in slants at corners: whoever builds at its edge follows them.</summary>
+    public static bool HasCutCorners { get; private set; }
+
     /// <summary>At an abyss, corners of tiles are cut off.</summary>
     static bool CutsCorners =>
         Section.Hd("snow", isOn: false).IsOn && Section.OfMap("winter").Part("abyss") is { IsOn: true } abyss && abyss.Is("chamfer", true);
@@ -177,7 +180,7 @@ partial class MapLoader
     static TileShape[] Shapes(int map)
     {
         var walls = MapAttributes.Walls(map);
-        bool cutCorners = CutsCorners;
+        bool cutCorners = HasCutCorners = CutsCorners;
         var shapes = new TileShape[(SIZE - 1) * (SIZE - 1)];
         for (int i = 0; walls is not null && i < shapes.Length; i++)
             shapes[i] = MapAttributes.ShapeOf(walls, i % (SIZE - 1), i / (SIZE - 1), cutCorners);

@@ -1,6 +1,7 @@
 // Everything behind the world in one picture: far land, mountains, sky, stars, moon and sheets of fog, or a painted sky.
 // What nobody sets isn't seen.
 queue 2501;
+use Abyss;
 property sampler2D _MainTex = white;    // alpha: how thick the fog is
 global sampler2D _SkyTex = black;
 global vec4 _SkyPainted = 0 1 0.12 0;   // 1 shows the painted one, its brightness, how high it fades to fog
@@ -80,13 +81,13 @@ vec3 withFogSheets(vec3 c, vec3 way)
     return c;
 }
 
-vec4 fragment()
+vec3 skyAt(vec3 way)
 {
-    vec3 way = normalize(place), c = fogColor.rgb;
+    vec3 c = fogColor.rgb;
     if (_SkyPainted.x > 0.5)
     {
         vec3 sky = textureLod(_SkyTex, vec2(atan(way.x, way.z) / TAU, clamp(way.y, 0.0, 1.0)), 0.0).rgb * _SkyPainted.y * _SkyLight.rgb;
-        return vec4(mix(c, sky, smoothstep(0.0, _SkyPainted.z, way.y)), 1.0);
+        return mix(c, sky, smoothstep(0.0, _SkyPainted.z, way.y));
     }
     c = mix(c, _SkyZenith.rgb, _SkyZenith.a * pow(clamp(way.y, 0.0, 1.0), _SkyShape.x));
     if (_Stars.x > 0.0)
@@ -96,5 +97,13 @@ vec4 fragment()
     c = mix(c, _SkyLand.rgb, _SkyLand.a * smoothstep(_SkyShape.y * 0.4, -_SkyShape.y, way.y));
     if (_Mountains.y > 0.0)
         c = withMountains(c, way);
-    return vec4(withFogSheets(c, way), 1.0);
+    return withFogSheets(c, way);
+}
+
+vec4 fragment()
+{
+    vec3 way = normalize(place), c = skyAt(way);
+    if (_HasAbyss > 0.5 && way.y < 0.0)
+        c = mix(_AbyssColor.rgb, c, hazeBefore(way * 1e6));
+    return vec4(c, 1.0);
 }

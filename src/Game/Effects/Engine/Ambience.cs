@@ -58,6 +58,13 @@ abstract class Ambience : Effect
         ShaderValues.Global.Set(id, value);
     }
 
+    /// <summary>A picture below the assets. Null when there is no such file, or the configuration's name leads out of the assets.</summary>
+    protected static Texture? Picture(string name)
+    {
+        string root = CharacterModelFactory.ConvertedAssetsRoot;
+        return AssetPaths.Find(root, name) is { } path ? RynTextures.LoadTexture(Path.GetFileName(path), root, Path.GetDirectoryName(path)).Texture : null;
+    }
+
     /// <summary>An animal that plays one of its clips, or null without its model. It goes with the ambience.</summary>
     protected Animal? Creature(string model, float speed, int clip = 1)
     {

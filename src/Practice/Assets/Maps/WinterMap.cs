@@ -61,6 +61,8 @@ static class WinterMap
         Beyond(map, seed);
         Woods(map, seed);
         map.Write(assets, NUMBER, seed, PaintGround);
+        // Nothing is laid with it: it hangs into the abyss.
+        assets.Paint($"World{NUMBER}/{GroundArt.Names[GroundArt.SLABS]}.jpg", Surfaces.Rock(new(92, 98, 114), seed));
         // The game plants some trees by itself, from folders of other maps; a bare one comes from the old wood.
         assets.Write("Object52/Object21.smd", ModelFile.Model(Scenery.Build("LadenTree01")));
         assets.Write("Object52/Object22.smd", ModelFile.Model(Scenery.Build("LadenTree02")));

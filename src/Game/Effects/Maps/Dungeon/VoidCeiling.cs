@@ -47,13 +47,6 @@ sealed class VoidCeiling : DungeonDressing
         Tell(cutOpen, new Vector4(hero.ToEngine(), 340));
     }
 
-    /// <summary>Null when there is no such file, or the configuration's name leads out of the assets.</summary>
-    static Texture? Picture(string name)
-    {
-        string root = CharacterModelFactory.ConvertedAssetsRoot;
-        return AssetPaths.Find(root, name) is { } path ? RynTextures.LoadTexture(Path.GetFileName(path), root, Path.GetDirectoryName(path)).Texture : null;
-    }
-
     static float FloorAt(int x, int y) => GroundAt((x * 100 + 50, y * 100 + 50, 0));
 
     float UsualFloor()
