@@ -30,6 +30,8 @@ static class SeaMap
         Places(map);
         Growth(map, seed);
         map.Write(assets, NUMBER, seed, Paint);
+        // The play of light is laid over the ground in the place of this one.
+        assets.Paint($"World{NUMBER}/{GroundArt.Names[GroundArt.WATER]}.jpg", Paint(GroundArt.WATER, seed));
         for (int i = 0; i < 32; i++)
             assets.Write($"Object8/wt{i:00}.jpg", Caustics(i / 32f).Jpeg());
     }

@@ -51,7 +51,9 @@ sealed class FishSchools : Ambience
         {
             var school = schools[i];
             Wander(school);
-            Fill(school, i, school.IsPlaced ? Math.Min(each, left) : 0, each);
+            // By turns, so that only one fish comes in each tick: arriving would take long.
+            if (i == Effects.Number % schools.Count)
+                Fill(school, i, school.IsPlaced ? Math.Min(each, left) : 0, each);
             left = Math.Max(left - each, 0);
             for (int place = 0; place < school.Fish.Count; place++)
                 Swim(school, school.Fish[place], place);
@@ -92,7 +94,7 @@ sealed class FishSchools : Ambience
     void Fill(School school, int number, int wanted, int each)
     {
         Dismiss(school, wanted);
-        while (school.Fish.Count < wanted && Creature("Object8/" + KindOf(school, number * each + school.Fish.Count + number), speed: 0.6f) is { } animal)
+        if (school.Fish.Count < wanted && Creature("Object8/" + KindOf(school, number * each + school.Fish.Count + number), speed: 0.6f) is { } animal)
         {
             renderers.Clear();
             animal.Body.GetAllBelow(renderers);

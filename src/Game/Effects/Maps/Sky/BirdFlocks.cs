@@ -38,7 +38,8 @@ sealed class BirdFlocks : Ambience
                 bird.Animal.Remove();
             flocks.RemoveAt(flocks.Count - 1);
         }
-        while (flocks.Count < wanted)
+        // One in each tick, or arriving would take long.
+        if (flocks.Count < wanted)
             flocks.Add(Gather());
         foreach (var flock in flocks)
         {
