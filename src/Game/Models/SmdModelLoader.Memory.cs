@@ -33,6 +33,7 @@ partial class SmdModelLoader
         List<Renderer> renderers = [];
         Scenes.FindAll(renderers, includeInactive: true);
         var inUse = renderers.Select(renderer => renderer.Mesh).ToHashSet();
+        inUse.UnionWith(Ambiences.Get<CrossedPlanes>().Hidden);
         int released = 0;
         foreach (string key in MeshCache.Keys.OrderBy(key => MeshUse.GetValueOrDefault(key)).ToList())
         {
