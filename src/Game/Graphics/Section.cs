@@ -15,6 +15,9 @@ readonly record struct Section
 
     Section(Dictionary<string, object?>? values, bool isWanted) => (this.values, this.isWanted) = (values, isWanted);
 
+    /// <summary>Of a file. Throws a FormatException where that is damaged.</summary>
+    public static Section Read(string json) => Kept(SectionStore.AsObject(UiConfig.MiniJson.Parse(json)));
+
     /// <summary>Wanted everywhere, without settings.</summary>
     public static Section Always => new(null, true);
 
@@ -26,6 +29,8 @@ readonly record struct Section
 
     /// <summary>Nothing is said in it.</summary>
     public bool IsEmpty => values is null || values.Count == 0;
+
+    public IEnumerable<string> Keys => values?.Keys ?? Enumerable.Empty<string>();
 
     /// <summary>Wanted on these maps, without settings.</summary>
     public static Section OnMap(params ReadOnlySpan<int> maps) => new(null, maps.Contains(MapLoader.LoadedMap));

@@ -56,13 +56,13 @@ sealed class ViewClearer : Component
             one.IsBetween = false;
         foreach (var placed in PlacedThing.All)
         {
-            if (MathF.Abs(placed.Place.X - hero.X) > REACH || MathF.Abs(placed.Place.Y - hero.Z) > REACH || !placed.Instance.Alive() || !Hides(placed.Instance, eye, hero))
+            if (MathF.Abs(placed.Place.X - hero.X) > REACH || MathF.Abs(placed.Place.Y - hero.Z) > REACH || placed.Shown is not { } thing || !thing.Alive() || !Hides(thing, eye, hero))
                 continue;
             int at = 0;
-            while (at < cleared.Count && cleared[at].Thing != placed.Instance)
+            while (at < cleared.Count && cleared[at].Thing != thing)
                 at++;
             if (at == cleared.Count)
-                cleared.Add(new(placed.Instance));
+                cleared.Add(new(thing));
             cleared[at].IsBetween = true;
         }
     }

@@ -23,6 +23,7 @@ global vec4 _Rim = 1 0.88 0.7 1;
 global vec4 _RimShape = 0 3 0 0;        // how much light edges have, how narrow it is
 
 property switch _Sways = 0;             // 1 for leaves and twigs
+property float _Bends = 1;              // how easily, against a tree of the same height
 global vec4 _Wind = 0 1 1 0;            // how far in units, how often a second, its way
 property switch _Icy = 0;
 global vec4 _Ice = 0 0 0 0;             // how much things look like it
@@ -54,7 +55,7 @@ void vertex()
     {
         // The foot stands still; each thing by itself.
         float high = max(place.y - inRowY.w, 0.0) / 300.0, beat = dot(vec2(inRowX.w + cameraPlace.x, inRowZ.w + cameraPlace.z), vec2(0.011, 0.017));
-        place.xz += _Wind.zw * _Wind.x * min(high * high, 2.0) * (0.6 + sin(time.x * _Wind.y * 6.2832 + beat) + 0.3 * sin(time.x * _Wind.y * 14.0 + place.y * 0.02 + beat));
+        place.xz += _Wind.zw * _Wind.x * min(high * high * _Bends, 2.0) * (0.6 + sin(time.x * _Wind.y * 6.2832 + beat) + 0.3 * sin(time.x * _Wind.y * 14.0 + place.y * 0.02 + beat));
     }
     // The light of the ground is the colour of the model, so lamps count as a share of it.
     if (_LampCount > 0.5 && takesLight() && !isLit())

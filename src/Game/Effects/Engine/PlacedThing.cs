@@ -10,6 +10,12 @@ sealed record PlacedThing(int Map, string Name, int Type, GamePoint Place, Angle
 
     ModelBones? bones;
 
+    /// <summary>What is shown in its place.</summary>
+    public SceneObject? StandIn { get; set; }
+
+    /// <summary>What one sees of it.</summary>
+    public SceneObject? Shown => StandIn.Alive() ? StandIn : Instance;
+
     /// <summary>Null without a model.</summary>
     public ModelBones? Bones => Instance is null ? null : bones ??= new(Instance, Model);
 }

@@ -9,7 +9,11 @@ sealed class ForestWind : Ambience
     // How far, how often in a second, and the way on the ground.
     static readonly ValueId wind = "_Wind";
 
-    protected override Section Wish => Section.On("forest", "wind") is var settings && settings.Number("sway", 0) > 0 ? settings : Section.None;
+    protected override Section Wish => Wanted;
+
+    static Section Wanted => Section.On("forest", "wind") is var settings && settings.Number("sway", 0) > 0 ? settings : Section.None;
+
+    public static bool IsWanted => Wanted.IsOn;
 
     public override void Tick()
     {
