@@ -41,6 +41,8 @@ sealed class Foliage : Ambience
             ? grass
             : Section.None;
 
+    static void Reset() => failedMap = -1;
+
     protected override void Enter()
     {
         int map = MapLoader.LoadedMap;
@@ -95,7 +97,7 @@ sealed class Foliage : Ambience
             return;
         var way = FallingThings.Wind.Direction();
         if (way == default)
-            way = Turned(45, (1, 0, 0));
+            way = Turned(Section.OfMap("forest").Number("dir", 45), (1, 0, 0));
         Tell(wind, new Vector4(6 * (0.7f + 0.3f * MathF.Sin(0.21f * Now) * MathF.Sin(0.13f * Now)) * (1 + FallingThings.Gust), 1.1f, way.X, way.Y));
     }
 

@@ -28,6 +28,7 @@ sealed class Grass : Ambience
     {
         7 or >= 11 and <= 23 or 30 or 52 or 53 => Section.None,
         0 when ChristmasTown.IsOn => Section.None,
+        _ when Foliage.Tufts.IsOn => Section.None,
         _ => Section.Hd("grass"),
     };
 
