@@ -10,7 +10,7 @@ public class ServerFieldTests
     [Fact]
     public void One_can_live_on_the_field_of_monsters()
     {
-        const int X = 187, Y = 125, MINUTES = 10;
+        const int X = 205, Y = 129, MINUTES = 10;
         var client = ServerClient.Enter(server, "Bruno");
         var hero = server.FindPlayer("Bruno")!.Hero!;
         server.Run($"map 0 {X} {Y}");
