@@ -34,9 +34,9 @@ public class ServerFieldTests
         Assert.InRange(Potions(hero), potions / 2, potions * 5 / 2);
         Assert.InRange(hero.Items[0].Durability, 1, 59);
 
-        // What nobody wants does not stay.
+        // What nobody wants does not stay, nor what found no room in the full bag.
         client.Say("C3 06 23 82 79 0E");
-        Assert.Single(server.World.Drops);
+        Assert.Single(server.World.Drops.Values, drop => drop is { X: 0x82, Y: 0x79 });
         server.Advance(60);
         Assert.Empty(server.World.Drops);
     }

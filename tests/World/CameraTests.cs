@@ -23,6 +23,7 @@ public sealed class CameraTests
         Assert.Equal(0, Vector3.Distance(from, camera.Position - hero.Owner.Position), 1f);
     }
 
+    /// <summary>From straight above all is ground; the flatter view of the beginning has the horizon in its upper quarter.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -33,12 +34,20 @@ public sealed class CameraTests
         using var map = new SmallMap();
         MapLoader.Load(0);
         GameSettings.Set(quality, 1, 1, 1, true, true, true, true, 1);
-        var camera = Camera.Main!;
-        camera.Owner.Get<CameraController>()!.ZoomScale(100);
+        var controller = Camera.Main!.Owner.Get<CameraController>()!;
+        controller.ZoomScale(100);
         game.Seconds(3);
+        Assert.InRange(GroundAt(0.75f), 0, GameSettings.FogEnd);
 
-        var (from, way) = camera.RayThrough(new(Screen.Width / 2f, Screen.Height));
-        float distance = (from.Y - 15) / -way.Y;
-        Assert.InRange(distance, GameSettings.FogStart, GameSettings.FogEnd * 1.02f);
+        controller.TiltBy(90);
+        game.Seconds(3);
+        Assert.InRange(GroundAt(1), GameSettings.FogStart, GameSettings.FogEnd * 1.02f);
+    }
+
+    /// <summary>How far away the ground is that one sees at this part of the screen's height.</summary>
+    static float GroundAt(float height)
+    {
+        var (from, way) = Camera.Main!.RayThrough(new(Screen.Width / 2f, Screen.Height * height));
+        return (from.Y - 15) / -way.Y;
     }
 }
