@@ -96,8 +96,8 @@ sealed class InvasionSky : Ambience
     static (GamePoint From, float Seconds) Entrance(GamePoint way, float speed)
     {
         const float STEP = 150, MARGIN = 300;
-        const int MOST = 60;
-        var seen = View.OnScreen(View.Focus.Z + HIGH, aside: -0.1f, above: -0.15f, below: -0.15f);
+        const int MOST = 20, NEAR = 900;
+        var seen = View.Focus + (Whole(-NEAR, NEAR), Whole(-NEAR, NEAR), HIGH);
         float Edge(GamePoint direction)
         {
             for (int i = 0; i < MOST; i++)
