@@ -24,6 +24,7 @@ static class Ambiences
         new FallingThings(),
         new Leaves(),
         new Rain(),
+        new Snowfall(),
         new InvasionSky(),
         new ChristmasTown(),
         new Footprints(),
