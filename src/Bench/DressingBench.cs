@@ -15,6 +15,7 @@ static class DressingBench
     [
         ("dungeon", 1, 127, 50, ["dungeon"]),
         ("winter", 2, 113, 48, ["snow", "frost", "winter"]),
+        ("scenery", 0, 150, 170, ["grass", "cross", "river"]),
     ];
 
     static int time;
@@ -69,7 +70,8 @@ static class DressingBench
     static string Without(string[] sections, int map)
     {
         var settings = PracticeSettings.Read();
-        var own = settings["gfx"]!["hd"]!["byMap"]![$"{map}"]!.AsObject();
+        var maps = settings["gfx"]!["hd"]!["byMap"]!.AsObject();
+        var own = (maps[$"{map}"] ??= new JsonObject()).AsObject();
         foreach (string section in sections)
             own[section] = false;
         return settings.ToJsonString();

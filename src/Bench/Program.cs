@@ -42,7 +42,7 @@ static class Program
             OutdoorBench.Run();
         if (WantsAny("map", "path", "parse", "spawn", "world", "crowd", "auras", "arrival"))
             WorldBench.Run(Wants);
-        if (WantsAny("dungeon", "winter"))
+        if (WantsAny("dungeon", "winter", "scenery"))
             DressingBench.Run(Wants);
 
         Stage.Close();
