@@ -82,6 +82,7 @@ sealed class CrossedPlanes : Ambience
                 copy.Destroy();
                 continue;
             }
+            // Each kind in a frame of its own: there are hundreds of plants.
             crossed.Add(mesh, copy);
             foreach (var renderer in flat[mesh])
             {
@@ -90,6 +91,7 @@ sealed class CrossedPlanes : Ambience
                 renderer.Mesh = copy;
                 objects++;
             }
+            await Wait.NextFrame();
         }
         if (mine == entered)
             Log.Info($"[HD] cruzadas {crossed.Count} mallas ({objects} objetos, {shape.Planes} planos), {(Clock.RealNow - start) * 1000:F0} ms");
