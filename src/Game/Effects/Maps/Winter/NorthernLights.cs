@@ -35,6 +35,8 @@ sealed class NorthernLights
         float width = settings.Number("width", 9000), height = settings.Number("height", 2400), time = Effect.Now * settings.Number("speed", 0.08f), phase = 2.1f * number;
         float away = settings.Number("dist", 1.15f) * MathF.Max(View.Far, 2600) * (1 + 0.18f * number), foot = settings.Number("base", -250);
         int segments = Math.Max(settings.Count("segments", 28, MOST_SEGMENTS), 8);
+        // In the sky it stands over the horizon, however high the eye is.
+        var middle = View.Focus.WithZ(MathF.Max(View.Focus.Z, View.Eye.Z));
         SheetCorner low = default, high = default;
         for (int i = 0; i <= segments; i++)
         {
@@ -43,7 +45,7 @@ sealed class NorthernLights
             float east = width * (aside * 0.22f + along - 0.5f), lower = foot + 120 * MathF.Sin(phase + 4 * time + 9.1f * along);
             float upper = lower + height * (0.8f + 0.2f * MathF.Sin(phase + 4.3f * along)), u = 0.37f * number + time + 3.2f * along;
             var color = (Color.White * (strength * MathF.Sin(along * MathF.PI))).WithAlpha(1);
-            SheetCorner nextLow = new(InSight(View.Focus + (east, north, lower)), u, 0, color), nextHigh = new(InSight(View.Focus + (east, north, upper)), u, 1, color);
+            SheetCorner nextLow = new(InSight(middle + (east, north, lower)), u, 0, color), nextHigh = new(InSight(middle + (east, north, upper)), u, 1, color);
             if (i > 0)
                 curtain.Quad(low, nextLow, nextHigh, high);
             (low, high) = (nextLow, nextHigh);
