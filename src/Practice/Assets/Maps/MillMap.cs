@@ -148,6 +148,6 @@ static class MillMap
         Scatter.Over(map, ["Fern02", "Fern02", "Grass03", "Grass02", "Tree08", "Grass06", "Grass05", "Grass01"], 2, seed + 1, (x, y) => Free(x, y) * (0.62f - 0.3f * Clearing(x, y)), 1.1f);
         Scatter.Over(map, ["GlowPlant01"], 7, seed + 2, (x, y) => Free(x, y) * 0.35f);
         Scatter.Over(map, ["Stone04", "Tree11", "Stone02"], 8, seed + 3, (x, y) => Free(x, y) * 0.4f, 1, 1.4f, solid: true);
-        Scatter.Over(map, ["Grass08", "Grass04"], 1.4f, seed + 4, (x, y) => Scatter.Fade(MathF.Abs(ToWater(x, y) - 1.9f), 0.3f, 0.8f) * 0.5f);
+        Scatter.Over(map, ["Grass08", "Grass04"], 1.4f, seed + 4, (x, y) => ToRoad(x, y) < 2.2f ? 0 : Scatter.Fade(MathF.Abs(ToWater(x, y) - 1.9f), 0.3f, 0.8f) * 0.5f);
     }
 }

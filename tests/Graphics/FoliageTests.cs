@@ -1,0 +1,55 @@
+using System.Numerics;
+using Orvane.Engine;
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public sealed class FoliageTests
+{
+    static readonly int[] trees = [0, 2, 3], kept = [1, 9, 34, 35];
+
+    [Fact]
+    public void Full_plants_stand_in_the_same_places_each_time_and_the_old_ones_come_back()
+    {
+        using var game = RunningGame.InWorld(withAssets: true);
+        Switch(true);
+        GraphicsLevel.Choose(2);
+        game.Seconds(0.2f);
+        game.Do("server \"map 3 128 40\"");
+        game.Until(() => MapLoader.LoadedMap == 3);
+        var first = Planted();
+        Assert.All(PlacedThing.All.Where(thing => kept.Contains(thing.Type)), thing => Assert.True(thing.Instance!.Active));
+        int renderers = Count();
+
+        Switch(false);
+        game.Until(() => PlacedThing.All.TrueForAll(thing => thing is { StandIn: null, Instance.Active: true }));
+
+        Switch(true);
+        Assert.Equal(first, Planted());
+        Assert.Equal(renderers, Count());
+
+        static void Switch(bool isOn)
+        {
+            var settings = PracticeSettings.Read();
+            settings["gfx"]!["n3"]!["on"] = isOn;
+            UiConfig.ApplyText(settings.ToJsonString(), "prueba");
+        }
+
+        // Nothing is doubled: each tree has one that stands for it, as high as it was.
+        List<(Vector3, Vector3)> Planted()
+        {
+            var old = PlacedThing.All.Where(thing => trees.Contains(thing.Type)).ToList();
+            game.Until(() => old.TrueForAll(thing => thing.StandIn is not null));
+            game.Seconds(2);
+            Assert.All(old, thing => Assert.Equal((false, thing.Place.ToEngine()), (thing.Instance!.Active, thing.StandIn!.Position)));
+            return [.. old.Select(thing => (thing.StandIn!.Position, thing.StandIn.LocalScale))];
+        }
+
+        static int Count()
+        {
+            var found = new List<CopiesRenderer>();
+            Scenes.FindAll(found, includeInactive: true);
+            return found.Count;
+        }
+    }
+}
