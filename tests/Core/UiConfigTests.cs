@@ -61,8 +61,7 @@ public class UiConfigTests : IDisposable
               "ui": { "pcFrames": false },
               "start": { "createText": null, "pickTitle": "Servidores" },
               "net": { "probeAfter": 1, "reconnectAfter": 100, "protocol106": true, "protocol106Accounts": ["Ana", "", 5] },
-              "gfx": { "maps": "ALL", "detail": { "strength": 2 }, "post": false, "mrLiteLevel": 7, "item15": {}, "hd": { "a": 1 },
-                       "n2": { "fog": false, "ao": true, "sky": { "on": false, "band": 0.5 }, "maps": 7 } },
+              "gfx": { "mrLiteLevel": 7, "item15": {}, "hd": { "a": 1 } },
               "chat": { "colors": { "Party": "#1020FF", "guild": 5 } },
               "npcBubbleStyle": { "maxCount": 2.5 },
               "npcBubbles": { "_nota": 1, "abc": "x", "229": "hola", "230": 7, "231": { "maps": [1, 2.9, "x"] } },
@@ -72,12 +71,10 @@ public class UiConfigTests : IDisposable
             """, "servidor", "0a"));
 
         Assert.Equal((0.1f, 800f), (MathF.Round(UiConfig.BarXPct, 3), UiConfig.SkillDx));
-        Assert.False(UiConfig.PcFrames || UiConfig.PickupHold || UiConfig.GfxPost);
-        Assert.True(UiConfig.HudClock && UiConfig.GfxDetail);
+        Assert.False(UiConfig.PcFrames || UiConfig.PickupHold);
+        Assert.True(UiConfig.HudClock);
         Assert.Equal(("Crear cuenta", "Servidores"), (UiConfig.StartCreateText, UiConfig.StartPickTitle));
         Assert.Equal((3f, 60f), (UiConfig.NetProbe, UiConfig.NetReconnect));
-        Assert.Equal([-1], UiConfig.GfxMaps);
-        Assert.Equal((1f, 0f, 140f, 0.6f, 0f, 0.5f), (UiConfig.GfxDetailStrength, UiConfig.N2Fog, UiConfig.N2FogHeight, UiConfig.N2AOTex, UiConfig.N2Sky, UiConfig.N2SkyBand));
         Assert.Equal(Color.FromBytes(16, 32, 255), UiConfig.ChatColor("party", Color.Red));
         Assert.Equal(Color.Red, UiConfig.ChatColor("guild", Color.Red));
         Assert.Equal(2, UiConfig.BubbleMax);
@@ -90,14 +87,13 @@ public class UiConfigTests : IDisposable
         [
             "[UiConfig] clave desconocida ignorada: foo",
             "[UiConfig] hud.clock: se esperaba true/false",
-            "[UiConfig] gfx.n2.maps: se esperaba una lista de números o \"all\"",
             "[UiConfig] chat.colors.guild: color inválido",
             "[UiConfig] npcBubbles: clave no numérica abc",
             "[UiConfig] aplicada configuración de servidor (v1, md5 0a, 2 burbujas, 1 avisos)",
         ], lines);
 
         Assert.True(UiConfig.ApplyText("{}", "servidor"));
-        Assert.True(UiConfig.PcFrames && UiConfig.GfxPost);
+        Assert.True(UiConfig.PcFrames);
         Assert.Equal(0.2f, UiConfig.BarXPct);
         Assert.Null(UiConfig.Hd);
         Assert.Empty(UiConfig.Notices);

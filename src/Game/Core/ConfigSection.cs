@@ -15,9 +15,6 @@ readonly struct ConfigSection(Dictionary<string, object?>? values, string path)
 
     public List<object?>? List(string key) => this[key] as List<object?>;
 
-    /// <summary>The key holds the plain value false, which switches a whole group off.</summary>
-    public bool IsOff(string key) => this[key] is false;
-
     public float Number(string key, float otherwise, float least, float most)
     {
         switch (this[key])
@@ -64,16 +61,6 @@ readonly struct ConfigSection(Dictionary<string, object?>? values, string path)
         List(key) is { } list ? [.. list.OfType<double>().Select(number => (int)number)] : otherwise;
 
     public int[]? NumbersOrNull(string key) => List(key) is null ? null : Numbers(key, []);
-
-    /// <summary>Map numbers; "all" stands for every map and gives -1.</summary>
-    public int[] Maps(string key, int[] otherwise)
-    {
-        if (this[key] is string text && text.Equals("all", StringComparison.OrdinalIgnoreCase))
-            return [-1];
-        if (values?.ContainsKey(key) == true && List(key) is null)
-            Log.Warning($"[UiConfig] {PathOf(key)}: se esperaba una lista de números o \"all\"");
-        return Numbers(key, otherwise);
-    }
 
     /// <summary>The texts of a list that are not empty.</summary>
     public string[] Texts(string key, string[] otherwise) =>
