@@ -14,7 +14,7 @@ readonly ref struct BossLook
     public Color ClockColor { get; private init; }
 
     /// <summary>A golden one comes only with its invasion, however many there were.</summary>
-    public static BossLook Of(int total, int alive, QelUI.Due next, QelUI.BossTraits traits, QelUI.BossInvasion? invasion, bool isGolden)
+    public static BossLook Of(int total, int alive, Due next, QelUI.BossTraits traits, QelUI.BossInvasion? invasion, bool isGolden)
     {
         if (isGolden && alive > 0)
             return Alive($"ACTIVO {alive}", $"{alive} {(alive == 1 ? "vivo" : "vivos")} ahora");
@@ -49,7 +49,7 @@ readonly ref struct BossLook
             new() { Badge = "NO HA APARECIDO", BadgeColor = Absent, ClockTitle = title, Clock = clock, ClockColor = color };
     }
 
-    static Caption TimeTo(QelUI.Due moment, string now) => moment.SecondsLeft < 1 ? (Caption)now : $"{Numbers.Clock(moment.SecondsLeft)}";
+    static Caption TimeTo(Due moment, string now) => moment.SecondsLeft < 1 ? (Caption)now : $"{Numbers.Clock(moment.SecondsLeft)}";
 
     /// <summary>In the upper right corner of a picture.</summary>
     public void DrawBadge(Rect picture, float size)

@@ -54,9 +54,11 @@ partial class QelUI
             AskForSheet();
     }
 
-    /// <summary>While the window is open.</summary>
-    static void StepBosses()
+    /// <summary>Once a frame: asks the server again while the player looks at its bosses.</summary>
+    public static void StepBosses()
     {
+        if (!isWatched)
+            return;
         double now = Clock.Game;
         switch (BossesFrom)
         {

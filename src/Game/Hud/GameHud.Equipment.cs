@@ -5,6 +5,9 @@ namespace Orvane;
 // The hero's look follows what he wears: at once when something is put on or off, for good when the server agrees.
 partial class GameHud
 {
+    /// <summary>Slots up to this one change how the character looks.</summary>
+    public const int LastVisibleEquip = 8;
+
     const double PREDICTED_FOR = 3;
 
     /// <summary>The look before the first change that the server has not confirmed.</summary>

@@ -3,6 +3,9 @@ namespace Orvane;
 // Which jewel improves what, and what the player risks. The server decides; its rates come with the remote configuration.
 partial class GameHud
 {
+    // Jewels of group 14 that are applied to other items.
+    public const int JewelBless = 13, JewelSoul = 14, JewelLife = 16, JewelHarmony = 42, LowerRefine = 43, HigherRefine = 44;
+
     const string CLOSE_FIRST = "Cierra el baúl, la Chaos Machine o el comercio para usar joyas.";
     const string TAKE_OFF_FIRST = "Quítate el ítem para mejorarlo: las joyas se aplican a ítems de la bolsa, no a lo equipado.";
 

@@ -11,6 +11,9 @@ partial class GameHud
     static string positionText = "";
     static int positionKey = -1;
 
+    public static bool MiniMapOpen { get; set; } = true;
+    public static bool BigMapOpen { get; set; }
+
     /// <summary>The right edge of the part of the screen that is free of notches, in pixels.</summary>
     public static float TopRightX => Ui.SafeArea.Right;
     public static float TopY => Ui.SafeArea.Y;
@@ -69,4 +72,6 @@ partial class GameHud
         if (Ui.Clicked(area))
             BigMapOpen = true;
     }
+
+    static void ResetMaps() => (MiniMapOpen, BigMapOpen) = (true, false);
 }

@@ -5,9 +5,6 @@ namespace Orvane;
 // What the HUD draws, from back to front. Whoever builds a part fills in its own file and leaves this list alone.
 partial class GameHud
 {
-    /// <summary>Pixels a unit of the design of 640 x 480.</summary>
-    public static float Scale => UiConfig.WindowScale * Screen.Width / 640;
-
     /// <summary>Windows that stay together: a press on one raises its whole group.</summary>
     internal static GameWindow[][] Groups(HudWindows w) =>
     [

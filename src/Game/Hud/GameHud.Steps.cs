@@ -13,11 +13,10 @@ partial class GameHud
         Part(PaseUI.Step);
         Part(RynHelper.Step);
         Part(CommandUI.Step);
-        Part(SocialUI.Step);
         Part(GuildUI.Step);
         Part(QuestUI.Step);
         Part(TradeUI.Step);
         Part(EventUI.Step);
-        Part(QelUI.Step);
+        Part(QelUI.StepBosses);
     }
 }

@@ -6,6 +6,8 @@ namespace Orvane;
 // The account has eight vaults. The server keeps one of them active, and is asked by a chat command for another.
 partial class GameHud
 {
+    public const int MaxVaults = 8;
+
     const double SWITCH_EVERY = 0.5;
 
     static double vaultSwitchedAt = -SWITCH_EVERY;

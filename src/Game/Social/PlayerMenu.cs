@@ -11,17 +11,20 @@ sealed class PlayerMenu() : GameWindow("pmenu")
     // The flat look has an order of its own.
     static readonly int[] flatOrder = [PARTY, WHISPER, CLOSE, GUILD, TRADE, DUEL, SHOP];
 
+    /// <summary>Whose menu it is; null while it is closed.</summary>
+    public static GameEntity? Player { get; set; }
+
     readonly string[] entries = ["Invitar a party", "Susurrar", "", "Comerciar", "Duelo", "Ver su tienda", "Cerrar"];
     readonly bool[] isEnabled = [true, true, true, true, true, true, true];
     string? guild;
 
     public override bool IsOpen
     {
-        get => SocialUI.MenuTarget.Alive();
+        get => Player.Alive();
         set
         {
             if (!value)
-                SocialUI.MenuTarget = null;
+                Player = null;
         }
     }
 
@@ -43,7 +46,7 @@ sealed class PlayerMenu() : GameWindow("pmenu")
 
     protected override void Draw()
     {
-        var target = SocialUI.MenuTarget!;
+        var target = Player!;
         NameGuild(target);
         isEnabled[SHOP] = ShopUI.Signs.ContainsKey((ushort)(target.ServerId & 0x7FFF));
         int chosen = Classic.IsOn ? DrawClassic(target) : DrawFlat(target);
@@ -96,4 +99,7 @@ sealed class PlayerMenu() : GameWindow("pmenu")
             case SHOP: ShopUI.View(target); break;
         }
     }
+
+    static void ForgetHero() => Player = null;
+    static void Reset() => Player = null;
 }

@@ -3,7 +3,7 @@ using Orvane.Engine;
 namespace Orvane;
 
 // What was said. It outlasts the hero and a reconnection, but not a change of the account.
-partial class SocialUI
+static partial class SocialUI
 {
     const int MOST_LINES = 200;
 

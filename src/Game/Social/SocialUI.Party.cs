@@ -134,11 +134,7 @@ partial class SocialUI
         invitation = null;
     }
 
-    static void ForgetHeroParty()
-    {
-        ForgetParty();
-        MenuTarget = null;
-    }
+    static void ForgetHeroParty() => ForgetParty();
 
     static void ResetParty() => ForgetHeroParty();
 }

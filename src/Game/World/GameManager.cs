@@ -28,7 +28,7 @@ sealed class GameManager : Component
         }
         else
         {
-            SocialUI.MenuTarget = entity;
+            PlayerMenu.Player = entity;
         }
     }
 
