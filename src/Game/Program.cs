@@ -19,6 +19,7 @@ static class Program
             // ./play keeps these for itself, but they belong into the list.
             new("--demo", "", "la demostración del motor", Ignore),
             new("--remote", "ARCHIVO", "los ajustes remotos de un archivo JSON", Ignore),
+            new("--lasting", "", "las cuentas duran también en un guion", Ignore),
             new("--extended", "", "el servidor habla el protocolo ampliado", Ignore),
             new("--updates", "", "empieza sin archivos y los baja del servidor", Ignore));
     }

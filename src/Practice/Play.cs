@@ -9,16 +9,17 @@ namespace Orvane.Practice;
 static class Play
 {
     const string CONFIGURATION = "rynmobile.cfg";
+    const string ACCOUNTS = "practice-accounts.json";
     const string MARK = "# Written anew at each ./play. Without this line the file stays as it is.";
 
     internal static async Task<int> Run(string game, string[] switches)
     {
         if (switches.Contains("--help") || switches.Contains("--version"))
-            return await RunGame(game, switches);
+            return await RunGame(game, switches) ?? 0;
 
         // These concern only the practice world; the game does not know them.
-        bool hasUpdates = switches.Contains("--updates"), extended = switches.Contains("--extended");
-        switches = [.. switches.Except(["--demo", "--updates", "--extended"])];
+        bool hasUpdates = switches.Contains("--updates"), extended = switches.Contains("--extended"), lasts = switches.Contains("--lasting");
+        switches = [.. switches.Except(["--demo", "--updates", "--extended", "--lasting"])];
         string? settings = ValueOf("--remote", switches), script = ValueOf("--script", switches);
         if (settings is not null)
             switches = [.. switches.Except(["--remote", settings])];
@@ -38,14 +39,22 @@ static class Play
         try
         {
             SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
-            await using var server = new PracticeServer(ProjectFolder.Assets);
-            await server.Listen();
-            if (hasUpdates)
-                server.Updates.Publish(ProjectFolder.Assets);
-            PointTo(server, data, hasUpdates, RemoteSettings(server, settings, script, extended));
             if (temporary is null)
                 Console.Error.WriteLine("Cuentas de muestra: orvane y orvane2, cada una con su nombre como contraseña. Con otro nombre se crea una cuenta nueva.");
-            return await RunGame(game, switches);
+            int? exitCode = null;
+            while (exitCode is null)
+            {
+                // A script begins with everybody as he is in the samples, unless it is about more than one evening.
+                await using var server = new PracticeServer(ProjectFolder.Assets, script is null || lasts ? new(Path.Combine(data, ACCOUNTS), Console.Error.WriteLine) : null);
+                await server.Listen();
+                if (hasUpdates)
+                    server.Updates.Publish(ProjectFolder.Assets);
+                PointTo(server, data, hasUpdates, RemoteSettings(server, settings, script, extended));
+                do
+                    exitCode = await RunGame(game, switches);
+                while (exitCode is null && !lasts);
+            }
+            return exitCode.Value;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidOperationException or JsonException)
         {
@@ -98,27 +107,22 @@ static class Play
         File.WriteAllText(remote, settings);
     }
 
-    /// <summary>A script may close the game half-way. It then leaves a note, and the next process goes on there.</summary>
-    static async Task<int> RunGame(string game, string[] switches)
+    /// <summary>The game's exit code. Null when a script closed it half-way: it then leaves a note, and the next process goes on there.</summary>
+    static async Task<int?> RunGame(string game, string[] switches)
     {
-        string? resume = ValueOf("--resume", switches);
-        while (true)
-        {
-            string? before = Read(resume);
-            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [game, .. switches]))!;
+        string? resume = ValueOf("--resume", switches), before = Read(resume);
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [game, .. switches]))!;
 
-            // Whoever ends this program means the game; what was made for it is then cleaned up as usual.
-            void End(PosixSignalContext signal)
-            {
-                signal.Cancel = true;
-                process.Kill();
-            }
-            using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-            using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-            await process.WaitForExitAsync();
-            if (Read(resume) == before)
-                return process.ExitCode;
+        // Whoever ends this program means the game; what was made for it is then cleaned up as usual.
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            process.Kill();
         }
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        await process.WaitForExitAsync();
+        return Read(resume) == before ? process.ExitCode : null;
     }
 
     static string? Read(string? file) => File.Exists(file) ? File.ReadAllText(file) : null;

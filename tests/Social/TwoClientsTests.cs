@@ -16,7 +16,7 @@ public sealed class TwoClientsTests : IClientEnd
         var other = server.Connect("/ws?port=55900", this)!;
         other.Receive(PacketBuilder.Login("orvane2", "orvane2"));
         other.Receive(PacketBuilder.RequestCharacterList());
-        string name = Samples.SecondAccount().Characters[0].Name;
+        string name = Samples.Accounts()[1].Characters[0].Name;
         other.Receive(PacketBuilder.SelectCharacter(name));
 
         SocialUI.SendRaw("hola a los dos");

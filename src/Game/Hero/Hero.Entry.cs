@@ -30,6 +30,8 @@ partial class Hero
         }
         else
         {
+            // The server wakes the dead with full bars; the values follow.
+            (Hp, Mp, Sd, Ag) = (MaxHp, MaxMp, MaxSd, MaxAg);
             ReadRespawnExperience(packet);
         }
         LocalBuffs.Clear();

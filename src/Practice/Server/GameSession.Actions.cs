@@ -72,6 +72,7 @@ partial class GameSession
 
     void GainExperience(Character hero, int gain, int from)
     {
+        gain *= server.ExperienceFactor;
         bool isMaster = hero.Level >= Character.MOST_LEVEL;
         Send(extended || gain > ushort.MaxValue
             ? Packet.Short(16, 0x16).Byte(3, isMaster ? 2 : 0).Bytes32LE(4, gain)

@@ -60,7 +60,7 @@ partial class GameSession
         if (isUnlocked && name.Length >= 4 && name.All(char.IsAsciiLetterOrDigit) && account.Characters.Count < Account.MOST_CHARACTERS && !server.Accounts.IsNameTaken(name))
         {
             int slot = Enumerable.Range(0, Account.MOST_CHARACTERS).First(free => account.Characters.All(one => one.Slot != free));
-            account.Characters.Add(new Character { Name = name, Class = characterClass, Slot = slot, Stats = Stats.ForNew(characterClass) });
+            account.Characters.Add(Newcomer.Make(name, characterClass, slot));
             answer.Byte(4, 1).Text(5, name, 10).Byte(15, slot).Bytes16LE(16, 1).Byte(18, characterClass << 3);
         }
         Send(answer);
@@ -70,7 +70,7 @@ partial class GameSession
     void Delete(Account account, string name, string code)
     {
         var character = account.Characters.Find(one => one.Name == name);
-        int result = character is null ? 0 : code != account.Password ? 2 : 1;
+        int result = character is null ? 0 : !account.Password.Matches(code) ? 2 : 1;
         if (result == 1)
         {
             account.Characters.Remove(character!);

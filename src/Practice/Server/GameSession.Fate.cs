@@ -82,6 +82,7 @@ partial class GameSession
         Send(extended
             ? news.Bytes32LE(8, hero.Health).Bytes32LE(12, hero.Mana).Bytes32LE(16, hero.Shield).Bytes32LE(20, hero.Stamina).Bytes64BE(24, hero.Experience).Bytes32LE(32, hero.Money)
             : news.Bytes16LE(8, hero.Health).Bytes16LE(10, hero.Mana).Bytes16LE(12, hero.Shield).Bytes16LE(14, hero.Stamina).Bytes64BE(16, hero.Experience).Bytes32LE(24, hero.Money));
+        SendBars(hero);
         if (!isAway)
             ShowSurroundings(hero);
     }

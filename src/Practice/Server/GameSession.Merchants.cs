@@ -50,7 +50,7 @@ partial class GameSession
         vault = guildVault ?? account!.Vault;
         Send(Packet.Short(4, 0x30).Byte(3, kind));
         if (kind == SHOP)
-            SendStore(Goods.Of(talkingTo));
+            SendStore(Goods.Of(talkingTo, hero));
         else if (kind == VAULT)
             ShowVault(hero);
     }
@@ -70,7 +70,7 @@ partial class GameSession
 
     void Buy(Character hero, byte[] message)
     {
-        if (window != SHOP || IsRefused() || !Goods.Of(talkingTo).TryGetValue(message.U8(3), out var item) || ItemRules.BuyPrice(item.Classic()) is var price && hero.Money < price
+        if (window != SHOP || IsRefused() || !Goods.Of(talkingTo, hero).TryGetValue(message.U8(3), out var item) || ItemRules.BuyPrice(item.Classic()) is var price && hero.Money < price
             || Cells.FindRoom(Cells.Bag[..1], hero.Items, item) is not { } slot)
         {
             Send(Packet.Short(4, 0x32).Byte(3, REFUSED));

@@ -10,7 +10,7 @@ partial class GameSession
     /// <summary>What somebody has to do for the hero, perhaps nothing.</summary>
     void OfferQuests(Character hero, int giver)
     {
-        var offers = Quest.All.Where(quest => quest.Giver == giver && hero.QuestOf(quest) is { IsRunning: false, IsDone: false }).ToArray();
+        var offers = Quest.All.Where(quest => quest.Giver == giver && hero.Level >= quest.Level && hero.QuestOf(quest) is { IsRunning: false, IsDone: false }).ToArray();
         var list = Packet.Short(8 + 4 * offers.Length, 0xF6, 0x0A).Bytes16LE(4, giver).Bytes16LE(6, offers.Length);
         for (int i = 0; i < offers.Length; i++)
             list.Bytes16LE(8 + 4 * i, Quest.OFFER).Bytes16LE(10 + 4 * i, offers[i].Group);

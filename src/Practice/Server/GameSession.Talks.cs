@@ -20,7 +20,7 @@ partial class GameSession
             case People.GUILD_MASTER:
                 SayAsServer("Ya perteneces a una guild.");
                 return true;
-            case 255:
+            case People.GUARD:
                 OfferQuests(hero, type);
                 return true;
             case 236:

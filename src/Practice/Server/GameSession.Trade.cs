@@ -13,6 +13,9 @@ partial class GameSession
     /// <summary>The other side of the open trade, and who asked for one.</summary>
     GameSession? trade, tradeAsker;
 
+    /// <summary>Some of the hero's things lie in a trade or a mix, and not in the bag.</summary>
+    internal bool HoldsThings => offer.Count > 0 || mixBox.Count > 0;
+
     GameSession? PlayerNear(Character hero, int playerId) =>
         server.Players.FirstOrDefault(player => player != this && player.id == (playerId & 0x7FFF) && player.Hero?.Map == hero.Map);
 

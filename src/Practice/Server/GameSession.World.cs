@@ -60,10 +60,13 @@ partial class GameSession
         TellFriends(hero, isHere: false);
         EmptyMixBox(hero);
         CloseOwnShop(hero);
-        (window, visited, ravenMode, isHelped) = (NONE, null, RESTS, false);
+        (window, visited, ravenMode, isHelped, wakesAt) = (NONE, null, RESTS, false, null);
         effects.Clear();
         Hero = null;
         server.Tell(hero.Map, _ => Leaves(id));
+        // Nobody comes back to those who felled him, nor into a match that is over.
+        if (hero.Health <= 0 || hero.Map is DEVIL_SQUARE or BLOOD_CASTLE or CHAOS_CASTLE)
+            (hero.Map, hero.X, hero.Y) = (0, World.START_X, World.START_Y);
     }
 
     /// <summary>For the others the hero goes and comes again.</summary>

@@ -16,6 +16,7 @@ partial class PracticeServer
 
     readonly CancellationTokenSource stopping = new();
     WebApplication? host;
+    Task passing = Task.CompletedTask;
 
     /// <summary>Where the server listens, such as "127.0.0.1:40123"; empty in memory.</summary>
     public string Authority { get; private set; } = "";
@@ -32,16 +33,19 @@ partial class PracticeServer
         host.Run(Answer);
         await host.StartAsync();
         Authority = new Uri(host.Urls.First()).Authority;
-        _ = LetTimePass();
+        passing = LetTimePass();
     }
 
     public async ValueTask DisposeAsync()
     {
         await stopping.CancelAsync();
-        if (host is null)
-            return;
+        await passing;
         lock (Gate)
             connections.ToList().ForEach(connection => connection.Drop());
+        Save();
+        accountFile?.Dispose();
+        if (host is null)
+            return;
         await host.StopAsync(new CancellationToken(canceled: true));
         await host.DisposeAsync();
     }
@@ -50,7 +54,10 @@ partial class PracticeServer
     {
         using var timer = new PeriodicTimer(tick);
         while (!stopping.IsCancellationRequested && await timer.WaitForNextTickAsync())
+        {
             Advance(tick.TotalSeconds);
+            SaveSometimes();
+        }
     }
 
     async Task Answer(HttpContext context)

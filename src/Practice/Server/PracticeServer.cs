@@ -23,15 +23,23 @@ public sealed partial class PracticeServer : IAsyncDisposable
 
     public Troubles Troubles { get; } = new();
 
+    /// <summary>More than 1 for those who have no whole evening.</summary>
+    internal int ExperienceFactor { get; set; } = 1;
+
     /// <summary>The table of items is not read from the assets, which may be missing or another server's.</summary>
     static readonly byte[] itemTable = ItemTable.Write();
 
     /// <summary>Monsters know the ground of these assets; without any they walk through everything.</summary>
-    public PracticeServer(string? assets = null)
+    public PracticeServer(string? assets = null) : this(assets, null) { }
+
+    /// <summary>With a file of accounts everybody goes on where he stopped; without one all begin anew.</summary>
+    internal PracticeServer(string? assets, AccountFile? accountFile)
     {
+        this.accountFile = accountFile;
         World.Grounds = new(assets);
         ItemRules.Load(itemTable);
         Samples.FoundGuilds(this);
+        accountFile?.Read(this);
         Companion = new(this);
     }
 
@@ -106,7 +114,7 @@ public sealed partial class PracticeServer : IAsyncDisposable
 
     internal Guild Found(string name, byte[] mark, string alliance = "")
     {
-        var guild = new Guild(Guilds.Count == 0 ? 1 : Guilds.Max(one => one.Id) + 1, name, mark) { Alliance = alliance };
+        var guild = new Guild { Id = Guilds.Count == 0 ? 1 : Guilds.Max(one => one.Id) + 1, Name = name, Mark = mark, Alliance = alliance };
         Guilds.Add(guild);
         return guild;
     }

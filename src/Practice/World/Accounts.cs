@@ -1,11 +1,11 @@
 namespace Orvane.Practice;
 
-sealed class Account(string name, string password)
+sealed class Account
 {
     public const int MOST_CHARACTERS = 5;
 
-    public string Name { get; } = name;
-    public string Password { get; } = password;
+    public required string Name { get; init; }
+    public required Secret Password { get; init; }
     public List<Character> Characters { get; init; } = [];
 
     /// <summary>One bit for each class that must be earned: 1 Summoner, 2 Dark Lord, 4 Magic Gladiator, 8 Rage Fighter.</summary>
@@ -15,7 +15,7 @@ sealed class Account(string name, string password)
     public double VipUntil { get; set; }
     public int Credits { get; set; } = 5000;
 
-    public Vault[] Vaults { get; } = [new() { Money = 250_000, Items = { [0] = new(14, 13, Durability: 1), [1] = new(14, 14, Durability: 1) } }, .. Enumerable.Range(1, 7).Select(_ => new Vault())];
+    public Vault[] Vaults { get; init; } = [new() { Money = 250_000, Items = { [0] = new(14, 13, Durability: 1), [1] = new(14, 14, Durability: 1) } }, .. Enumerable.Range(1, 7).Select(_ => new Vault())];
     /// <summary>The one that opens, from 0 on.</summary>
     public int ActiveVault { get; set; }
     public Vault Vault => Vaults[ActiveVault];
@@ -24,35 +24,38 @@ sealed class Account(string name, string password)
 /// <summary>Things and money that a keeper looks after.</summary>
 sealed class Vault
 {
-    public SortedDictionary<int, Item> Items { get; } = [];
+    public SortedDictionary<int, Item> Items { get; init; } = [];
     public long Money { get; set; }
 }
 
-/// <summary>All accounts. They live as long as the server runs.</summary>
+/// <summary>All accounts: those of the samples, or as <see cref="AccountFile"/> brings them back.</summary>
 sealed class Accounts
 {
     readonly Dictionary<string, Account> accounts = new(StringComparer.OrdinalIgnoreCase);
 
     internal Accounts()
     {
-        Add(Samples.Account());
-        Add(Samples.SecondAccount());
-        Add(new Account("vacia", "vacia"));
+        foreach (var account in Samples.Accounts())
+            Put(account);
     }
+
+    public IReadOnlyCollection<Account> All => accounts.Values;
+
+    /// <summary>In place of the one that had the name.</summary>
+    public void Put(Account account) => accounts[account.Name] = account;
 
     /// <summary>The account, made on the spot when nobody has the name; null when the password is wrong.</summary>
     public Account? Enter(string name, string password)
     {
-        if (!accounts.TryGetValue(name, out var account))
-            Add(account = new Account(name, password));
-        return account.Password == password ? account : null;
+        if (accounts.TryGetValue(name, out var account))
+            return account.Password.Matches(password) ? account : null;
+        Put(account = new Account { Name = name, Password = Secret.Of(password) });
+        return account;
     }
 
-    public Character Find(string character) => accounts.Values.SelectMany(account => account.Characters).First(one => one.Name == character);
+    public Character? Find(string character) => accounts.Values.SelectMany(account => account.Characters).FirstOrDefault(one => one.Name == character);
 
     public bool IsNameTaken(string character) =>
         character.Equals(Samples.COMPANION, StringComparison.OrdinalIgnoreCase) ||
         accounts.Values.Any(account => account.Characters.Any(one => one.Name.Equals(character, StringComparison.OrdinalIgnoreCase)));
-
-    void Add(Account account) => accounts.Add(account.Name, account);
 }

@@ -1,9 +1,11 @@
+using System.Text.Json.Serialization;
+
 namespace Orvane.Practice;
 
 /// <summary>A learned skill: its place in the list, its number and its level.</summary>
 readonly record struct Skill(int Index, int Number, int Level = 0);
 
-/// <summary>A player's character, as long as the server runs.</summary>
+/// <summary>A player's character. What can be set is kept from one evening to the next.</summary>
 sealed class Character
 {
     public required string Name { get; init; }
@@ -17,7 +19,7 @@ sealed class Character
     /// <summary>Beyond what its master level took.</summary>
     public long MasterGain { get; set; }
     /// <summary>The levels of its master skills.</summary>
-    public Dictionary<int, int> MasterSkills { get; } = [];
+    public Dictionary<int, int> MasterSkills { get; init; } = [];
     /// <summary>The first reset of the tree is free.</summary>
     public bool HasResetTree { get; set; }
     public int Resets { get; set; }
@@ -29,9 +31,11 @@ sealed class Character
     public int ControlCode { get; init; }
     /// <summary>See <see cref="Guild"/>; 255 is none.</summary>
     public int GuildRole { get; set; } = Guild.NONE;
+    [JsonIgnore]
     public Guild? Guild { get; set; }
+    [JsonIgnore]
     public Party? Party { get; set; }
-    public HashSet<string> Friends { get; } = [];
+    public HashSet<string> Friends { get; init; } = [];
     /// <summary>Which of the two gens it joined, 1 or 2, and what it did for them.</summary>
     public int Gens { get; set; }
     public int Contribution { get; set; }
@@ -56,7 +60,7 @@ sealed class Character
     public int Pages { get; init; }
 
     /// <summary>Prizes of the battle pass that it has: the goal, and whether it was the one for VIP accounts.</summary>
-    public HashSet<(int Goal, bool Vip)> Claimed { get; } = [];
+    public HashSet<(int Goal, bool Vip)> Claimed { get; init; } = [];
     /// <summary>What collectors have registered for it.</summary>
     public int Renas { get; set; }
     public int Coins { get; set; }
@@ -64,13 +68,14 @@ sealed class Character
     public byte[]? Helper { get; set; }
 
     // The own shop sells what lies in its part of the bag.
-    public Dictionary<int, uint> Prices { get; } = [];
+    public Dictionary<int, uint> Prices { get; init; } = [];
     public string ShopTitle { get; set; } = "";
+    [JsonIgnore]
     public bool IsShopOpen { get; set; }
 
     /// <summary>By the quest's group.</summary>
-    public Dictionary<int, QuestState> Quests { get; } = [];
-    public QuestState[] ClassQuests { get; } = [.. Quest.OfClasses.Select(_ => new QuestState())];
+    public Dictionary<int, QuestState> Quests { get; init; } = [];
+    public QuestState[] ClassQuests { get; init; } = [.. Quest.OfClasses.Select(_ => new QuestState())];
 
     public QuestState QuestOf(Quest quest) => Quests.TryGetValue(quest.Group, out var state) ? state : Quests[quest.Group] = new();
 

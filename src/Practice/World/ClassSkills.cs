@@ -15,5 +15,10 @@ static class ClassSkills
         [260, 261, 262, 263, 264, 265, 266, 267, 268, 269, 270],
     ];
 
+    public static int Classes => numbers.Length;
+
+    /// <summary>For each class 1 when it can learn the skill.</summary>
+    public static byte[] WhoLearns(int skill) => [.. numbers.Select(list => (byte)(list.Contains(skill) ? 1 : 0))];
+
     public static List<Skill> Of(int characterClass) => [.. numbers[characterClass / 4].Select((number, index) => new Skill(index, number))];
 }

@@ -9,16 +9,22 @@ static class Goods
         provisions = Shelve(
             new(14, 1, 0, 5), new(14, 2, 0, 5), new(14, 4, 0, 5), new(14, 0, 0, 5), new(14, 3, 0, 20), new(14, 6, 0, 20), new(14, 8, 0, 5), new(14, 10, 0, 1),
             new(4, 15, 0, 255), new(4, 7, 0, 255), new(14, 9, 0, 3), new(15, 3, 0, 1), new(15, 2, 0, 1), new(12, 7, 0, 1), new(12, 8, 0, 1),
-            new(0, 1, 1), new(5, 0), new(6, 0), new(7, 0), new(8, 0), new(9, 0), new(10, 0), new(11, 0)),
+            new(0, 1, 1), new(5, 1), new(6, 0), new(7, 1), new(8, 1), new(9, 1), new(10, 1), new(11, 1)),
         gear = Shelve(
-            new(0, 1, 1), new(0, 3, 2, 30), new(1, 1), new(2, 0), new(4, 0), new(5, 0), new(6, 0), new(6, 4, 3, 40),
-            new(7, 0), new(8, 0), new(9, 0), new(10, 0), new(11, 0), new(7, 5, 5, 40), new(8, 5, 5, 40), new(12, 0, 0, 200)),
-        lessons = Shelve([.. ItemTable.All.Values.Where(kind => kind is { Group: 12 or 15, Skill: > 0 }).OrderByDescending(kind => kind.Group).ThenBy(kind => kind.Number).Select(kind => new Item(kind.Group, kind.Number, 0, 1))]);
+            new(0, 1, 1), new(0, 3, 2, 30), new(1, 1), new(2, 0), new(4, 1), new(5, 1), new(6, 0), new(6, 4, 3, 40),
+            new(7, 1), new(8, 1), new(9, 1), new(10, 1), new(11, 1), new(7, 5, 5, 40), new(8, 5, 5, 40), new(12, 0, 0, 200));
 
-    public static SortedDictionary<int, Item> Of(int merchant) => merchant switch
+    /// <summary>By class / 4: nobody is offered what he cannot learn.</summary>
+    static readonly SortedDictionary<int, Item>[] lessons = [.. Enumerable.Range(0, ClassSkills.Classes).Select(LessonsFor)];
+
+    static SortedDictionary<int, Item> LessonsFor(int index) => Shelve([.. ItemTable.All.Values
+        .Where(kind => kind is { Group: 12 or 15, Skill: > 0 } && kind.Classes[index] > 0)
+        .OrderBy(kind => kind.Price).Select(kind => new Item(kind.Group, kind.Number, 0, 1))]);
+
+    public static SortedDictionary<int, Item> Of(int merchant, Character customer) => merchant switch
     {
         SMITH => gear,
-        MAGE => lessons,
+        MAGE => lessons[customer.Class / 4],
         _ => provisions,
     };
 

@@ -1,18 +1,21 @@
+using System.Text.Json.Serialization;
+
 namespace Orvane.Practice;
 
 /// <summary>A guild, with a mark of 64 colours, two to a byte.</summary>
-sealed class Guild(int id, string name, byte[] mark)
+sealed class Guild
 {
     public const int MASTER = 128, SECOND = 64, GENERAL = 32, MEMBER = 0, NONE = 255;
 
-    public int Id { get; } = id;
-    public string Name { get; } = name;
-    public byte[] Mark { get; } = mark;
+    public required int Id { get; init; }
+    public required string Name { get; init; }
+    public required byte[] Mark { get; init; }
     public string Alliance { get; set; } = "";
     public string Rival { get; set; } = "";
     public int Score { get; set; }
+    [JsonIgnore]
     public List<Character> Members { get; } = [];
-    public Vault Vault { get; } = new();
+    public Vault Vault { get; init; } = new();
 
     public void Add(Character member, int role)
     {

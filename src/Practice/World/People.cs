@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>Everybody in the town who is not a monster, each where his like would stand.</summary>
 static class People
 {
-    public const int VAULT_KEEPER = 240, GUILD_MASTER = 241;
+    public const int VAULT_KEEPER = 240, GUILD_MASTER = 241, GUARD = 249;
 
     public static readonly (int Type, int X, int Y, int Direction, string Name)[] All =
     [
@@ -42,5 +42,7 @@ static class People
         (408, 119, 70, 5, "Portero"),
         (235, 119, 121, 2, "Sevina la maga"),
         (467, 143, 134, 0, "Muñeco de nieve"),
+        // Who arrives sees him first: he has the first tasks.
+        (GUARD, 127, 123, 2, "Guardia del pueblo"),
     ];
 }

@@ -5,9 +5,15 @@ static partial class Samples
 {
     public const string COMPANION = "Iria";
 
+    static readonly Secret first = Secret.Of("orvane"), second = Secret.Of("orvane2"), empty = Secret.Of("vacia"), closed = new([], []);
+
+    public static Account[] Accounts() => [FirstAccount(), SecondAccount(), new() { Name = "vacia", Password = empty }];
+
     /// <summary>The second player, who stands near the fountain. Nobody else can play her.</summary>
-    public static Account Companion() => new("", "")
+    public static Account Companion() => new()
     {
+        Name = "",
+        Password = closed,
         Characters =
         [
             new Character
@@ -23,8 +29,10 @@ static partial class Samples
     };
 
     /// <summary>Account "orvane2", password "orvane2": the classes for which the first one has no place.</summary>
-    public static Account SecondAccount() => new("orvane2", "orvane2")
+    static Account SecondAccount() => new()
     {
+        Name = "orvane2",
+        Password = second,
         Unlocked = 15,
         HasLargeVault = true,
         Characters =
@@ -53,8 +61,10 @@ static partial class Samples
     };
 
     /// <summary>Account "orvane", password "orvane": a beginner, a seasoned knight, a master, a stranger to the law, and a lord with a raven.</summary>
-    public static Account Account() => new("orvane", "orvane")
+    static Account FirstAccount() => new()
     {
+        Name = "orvane",
+        Password = first,
         Unlocked = 4 | 2,
         HasLargeVault = true,
         VipUntil = 90_061,
@@ -63,7 +73,7 @@ static partial class Samples
             new Character
             {
                 Name = "Amaya", Class = 0, Slot = 0, Level = 12, Stats = new(20, 24, 20, 68), Points = 5, Experience = Character.ExperienceFor(11) + 4000,
-                Items = new() { [0] = new(5, 0), [3] = new(8, 2), [4] = new(9, 2), [12] = new(14, 1, Durability: 5), [13] = new(14, 4, Durability: 5) },
+                Items = Newcomer.ThingsOf(0),
                 Skills = [new(0, 17), new(1, 4)],
             },
             new Character
@@ -104,10 +114,10 @@ static partial class Samples
         const string ALLIANCE = "Alba";
         var (aurora, brisa) = (server.Found("Aurora", Guild.Paint(heart: 4, field: 3), ALLIANCE), server.Found("Brisa", Guild.Paint(heart: 6, field: 12), ALLIANCE));
         aurora.Score = 128;
-        aurora.Add(server.Accounts.Find("Bruno"), Guild.MASTER);
-        aurora.Add(server.Accounts.Find("Celia"), Guild.SECOND);
-        aurora.Add(server.Accounts.Find("Amaya"), Guild.MEMBER);
-        brisa.Add(server.Accounts.Find("Fabiola"), Guild.MASTER);
+        aurora.Add(server.Accounts.Find("Bruno")!, Guild.MASTER);
+        aurora.Add(server.Accounts.Find("Celia")!, Guild.SECOND);
+        aurora.Add(server.Accounts.Find("Amaya")!, Guild.MEMBER);
+        brisa.Add(server.Accounts.Find("Fabiola")!, Guild.MASTER);
         aurora.Vault.Items[0] = new(14, 16, Durability: 1);
     }
 

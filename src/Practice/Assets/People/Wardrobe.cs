@@ -5,16 +5,17 @@ namespace Orvane.Practice;
 /// <summary>Writes what people wear: the plain looks of the seven classes, and the armour that can be found.</summary>
 static class Wardrobe
 {
+    /// <summary>Cloth for those who begin; armour is better than that.</summary>
     static readonly Outfit[] classes =
     [
         //                    head               hair                 main                 second               metal                weight
         new("clase01.jpg", Headgear.Hat,      new(232, 228, 236), new(66, 84, 168),    new(44, 52, 112),    new(150, 160, 190),  0.1f),
-        new("clase02.jpg", Headgear.Helmet,   new(122, 78, 44),   new(150, 50, 48),    new(84, 40, 44),     new(172, 180, 196),  0.75f),
+        new("clase02.jpg", Headgear.Band,     new(122, 78, 44),   new(142, 92, 66),    new(104, 44, 42),    new(172, 180, 196),  0.22f),
         new("clase03.jpg", Headgear.LongHair, new(250, 214, 110), new(92, 160, 76),    new(238, 228, 190),  new(208, 216, 190),  0.2f, Woman: true),
-        new("clase04.jpg", Headgear.Spikes,   new(196, 64, 46),   new(52, 50, 66),     new(190, 60, 56),    new(128, 132, 150),  0.45f),
-        new("clase05.jpg", Headgear.Crown,    new(70, 58, 76),    new(98, 58, 134),    new(44, 36, 62),     new(150, 140, 172),  0.6f),
+        new("clase04.jpg", Headgear.Spikes,   new(196, 64, 46),   new(52, 50, 66),     new(190, 60, 56),    new(128, 132, 150),  0.22f),
+        new("clase05.jpg", Headgear.Crown,    new(70, 58, 76),    new(98, 58, 134),    new(44, 36, 62),     new(150, 140, 172),  0.25f),
         new("clase06.jpg", Headgear.Horns,    new(176, 130, 214), new(150, 70, 130),   new(60, 36, 74),     new(200, 170, 200),  0.1f, Woman: true),
-        new("clase07.jpg", Headgear.Band,     new(60, 46, 40),    new(214, 126, 54),   new(108, 50, 40),    new(190, 160, 110),  0.28f),
+        new("clase07.jpg", Headgear.Band,     new(60, 46, 40),    new(214, 126, 54),   new(108, 50, 40),    new(190, 160, 110),  0.22f),
     ];
 
     /// <summary>Armour by its number in the game's item table: the folder, and the file name with the piece's word in place of "*".</summary>
@@ -62,6 +63,10 @@ static class Wardrobe
 
     static Outfit Armour(int number)
     {
+        // What one begins with is undyed linen and old leather.
+        if (number == 0)
+            return new("armadura00.jpg", Headgear.Hood, new(112, 78, 52), new(176, 158, 124), new(112, 84, 56), new(120, 96, 70), 0.1f) { IsItem = true };
+
         Headgear[] heads = [Headgear.Helmet, Headgear.Horns, Headgear.Hat, Headgear.Hood, Headgear.Crown, Headgear.Band];
         SKColor[] colours = [new(122, 82, 54), new(136, 40, 38), new(54, 74, 128), new(78, 54, 108), new(158, 148, 130), new(66, 100, 62), new(46, 100, 108), new(164, 118, 52), new(66, 70, 84)];
         SKColor main = colours[number * 4 % colours.Length], second = colours[(number * 4 + 3) % colours.Length];

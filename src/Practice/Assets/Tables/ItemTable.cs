@@ -39,13 +39,12 @@ public static class ItemTable
     ];
 
     static readonly byte[]
-        everybody = [1, 1, 1, 1, 1, 1, 1], knights = [0, 1, 0, 1, 1, 0, 1], wizards = [1, 0, 0, 1, 0, 1, 0], elves = [0, 0, 1, 0, 0, 0, 0], gladiators = [0, 0, 0, 1, 0, 0, 0], lords = [0, 0, 0, 0, 1, 0, 0];
+        knights = [0, 1, 0, 1, 1, 0, 1], wizards = [1, 0, 0, 1, 0, 1, 0], elves = [0, 0, 1, 0, 0, 0, 0];
 
     /// <summary>What the orbs teach, by their numbers.</summary>
-    static readonly Dictionary<int, (int Skill, byte[] Classes)> orbs = new()
+    static readonly Dictionary<int, int> orbs = new()
     {
-        [7] = (41, knights), [8] = (26, elves), [9] = (27, elves), [10] = (28, elves), [11] = (30, elves), [12] = (42, knights), [13] = (47, knights), [14] = (48, knights),
-        [16] = (55, gladiators), [17] = (52, elves), [18] = (51, elves), [19] = (43, knights), [21] = (61, lords), [22] = (63, lords), [23] = (64, lords), [24] = (65, lords), [35] = (78, lords),
+        [7] = 41, [8] = 26, [9] = 27, [10] = 28, [11] = 30, [12] = 42, [13] = 47, [14] = 48, [16] = 55, [17] = 52, [18] = 51, [19] = 43, [21] = 61, [22] = 63, [23] = 64, [24] = 65, [35] = 78,
     };
 
     public static IReadOnlyDictionary<(int Group, int Number), ItemKind> All { get; } = Kinds().DistinctBy(kind => (kind.Group, kind.Number)).ToDictionary(kind => (kind.Group, kind.Number));
@@ -88,7 +87,10 @@ public static class ItemTable
     }
 
     /// <summary>Special kinds come first: of two with one number the first counts.</summary>
-    static IEnumerable<ItemKind> Kinds() => [.. Special(), .. Weapons(), .. Armour(), .. Wings(), .. Bags()];
+    static IEnumerable<ItemKind> Kinds() => [.. Special(), .. Weapons().Select(Ease), .. Armour().Select(Ease), .. Wings(), .. Bags()];
+
+    /// <summary>Whoever begins can use the first of each kind.</summary>
+    static ItemKind Ease(ItemKind kind) => kind.Number == 0 ? kind with { Strength = 0, Agility = 0, Energy = 0 } : kind;
 
     static string Named(string noun, int number) => $"{noun} {origins[number % origins.Length]}";
 
@@ -146,7 +148,7 @@ public static class ItemTable
     static IEnumerable<ItemKind> Bags()
     {
         foreach (int n in Enumerable.Range(7, 8).Concat(Enumerable.Range(16, 20)).Concat(Enumerable.Range(44, 5)).Concat(Enumerable.Range(60, 70)).Concat(Enumerable.Range(136, 9)))
-            yield return new(12, n, Named(n is >= 60 and <= 65 ? "Semilla" : n is >= 70 and < 130 ? "Esfera" : "Orbe", n), 1, 1) { Level = n, Durability = 1, Wearable = false, Price = 5000 + n * 300, Skill = orbs.GetValueOrDefault(n).Skill, Classes = orbs.GetValueOrDefault(n).Classes ?? everybody };
+            yield return Lesson("Orbe", orbs.GetValueOrDefault(n), new(12, n, Named(n is >= 60 and <= 65 ? "Semilla" : n is >= 70 and < 130 ? "Esfera" : "Orbe", n), 1, 1) { Level = n, Durability = 1, Wearable = false, Price = 5000 + n * 300 });
         for (int n = 0; n <= 144; n++)
         {
             bool worn = n is >= 8 and <= 10 or 12 or 13 or >= 20 and <= 28 or >= 38 and <= 42 or 64 or 65 or 67 or 80 or 106 or 123 or >= 107 and <= 115;
@@ -155,7 +157,14 @@ public static class ItemTable
         for (int n = 0; n <= 203; n++)
             yield return new(14, n, Named("Objeto", n), 1, 1) { Level = 1, Durability = 1, Wearable = false, Price = 500 + n * 20 };
         for (int n = 0; n <= 36; n++)
-            yield return new(15, n, Named("Pergamino", n), 1, 2) { Level = 4 + n * 3, Wearable = false, Skill = n + 1, Energy = 20 + n * 14, Price = 3000 * (n + 1), Classes = wizards };
+            yield return Lesson("Pergamino", n + 1, new(15, n, Named("Pergamino", n), 1, 2) { Level = 4 + n * 3, Wearable = false, Energy = 20 + n * 14, Price = 3000 * (n + 1) });
+    }
+
+    /// <summary>What teaches a skill bears its name, and is for those who can learn it.</summary>
+    static ItemKind Lesson(string noun, int skill, ItemKind kind)
+    {
+        byte[] classes = ClassSkills.WhoLearns(skill);
+        return classes.Contains((byte)1) ? kind with { Name = $"{noun}: {SkillTable.All.First(one => one.Number == skill).Name}", Skill = skill, Classes = classes } : kind;
     }
 
     /// <summary>What everybody meets, or what the game treats by its number.</summary>

@@ -12,25 +12,24 @@ static class TalkTables
         (0, "Minotauro"), (1, "Caballero maldito"), (2, "Limo verde"), (3, "Araña azul"), (4, "Minotauro bravo"), (5, "Guardia maldito"), (6, "Liche"), (7, "Ogro gris"),
         (8, "Minotauro negro"), (9, "Liche anciano"), (10, "Esqueleto armado"), (11, "Espectro"), (12, "Sabueso óseo"), (13, "Demonio rojo"), (14, "Esqueleto"), (15, "Arquero óseo"), (16, "Capitán óseo"),
         (305, "Lobo del bosque"), (314, "Ogro de la espesura"), (317, "Araña de seda"), (350, "Araña de las cloacas"), (352, "Custodio de los tanques"), (353, "Gólem de engranajes"), (355, "Espectro ahogado"), (356, "Centinela de latón"), (358, "Limo de cobre"),
-        (230, "Tomás el mercader"), (231, "Ramiro el viajero"), (242, "Lucía la sanadora"), (243, "Nuria la mercadera"), (248, "Mateo el errante"), (249, "Guardia del pueblo"), (250, "Hugo el buhonero"),
+        (230, "Tomás el mercader"), (231, "Ramiro el viajero"), (242, "Lucía la sanadora"), (243, "Nuria la mercadera"), (248, "Mateo el errante"), (250, "Hugo el buhonero"),
         .. People.All.Select(person => (person.Type, person.Name)),
     ];
 
-    static readonly string[] words =
-    [
-        "¡Bienvenido al pueblo! ¿Tienes un momento?", "Claro, cuéntame.", "Te ayudaré.", "Ahora no puedo. (Refuse)", "Limos en el prado",
-        "Los limos se comen nuestras flores.;Ahuyenta a cinco de ellos al este de la plaza.", "¿Ya están a salvo las flores?", "Todavía no.", "Sí, todas.", "¡Gracias! Vuelve cuando quieras.",
-        "Toros en el camino", "Tres toros violetas cierran el camino del este.;Haz que se vayan.", "¿Está libre el camino?",
-    ];
+    /// <summary>Counted from 1, as the steps of the tasks name them.</summary>
+    const int GREETING = 1, LISTEN = 2, HELP = 3, REFUSE = 4, NOT_YET = 5, DONE = 6, FIRST_TASK = 7;
 
-    /// <summary>Texts by their places in the list above, counted from 1: speaker, player, subject, summary, answers.</summary>
-    static readonly (int Group, int Number, int Npc, int Player, int Subject, int Summary, int[] Answers)[] steps =
+    static readonly string[] answers =
+        ["¡Bienvenido al pueblo! ¿Tienes un momento?", "Claro, cuéntame.", "Te ayudaré.", "Ahora no puedo. (Refuse)", "Todavía no.", "Sí, ya está hecho."];
+
+    /// <summary>By the number of the task: what it is about, what is to be done, and what one is asked later.</summary>
+    static readonly (string Subject, string Summary, string Question)[] tasks =
     [
-        (1, 1, 1, 2, 5, 6, [3, 4]),
-        (1, 2, 7, 8, 5, 6, [8, 9]),
-        (1, 3, 10, 0, 5, 6, [2]),
-        (2, 1, 1, 2, 11, 12, [3, 4]),
-        (2, 2, 13, 8, 11, 12, [8, 9]),
+        ("Arañas en el prado", "Las arañas azules se comen nuestras flores.;Ahuyenta a cinco de ellas al este de la plaza.", "¿Ya están a salvo las flores?"),
+        ("Limos en el camino", "Tres limos verdes cierran el camino del este.;Haz que se vayan.", "¿Está libre el camino?"),
+        ("Caballeros malditos", "Más allá de los limos vagan caballeros que olvidaron su juramento.;Vence a seis de ellos.", "¿Descansan por fin los caballeros?"),
+        ("Los ogros del este", "Los ogros grises tiran piedras a las carretas, a ambos lados del camino.;Vence a seis de ellos.", "¿Pueden pasar las carretas?"),
+        ("Minotauros", "Al norte del camino del este hay minotauros, y nadie se atreve a segar allí.;Vence a seis de ellos.", "¿Se puede segar el prado?"),
     ];
 
     public static void Make(AssetFolder assets)
@@ -44,6 +43,7 @@ static class TalkTables
     static byte[] Words()
     {
         var file = new MemoryStream();
+        string[] words = [.. answers, .. tasks.SelectMany(task => (string[])[task.Subject, task.Summary, task.Question])];
         for (int i = 0; i < words.Length; i++)
         {
             var text = Encoding.UTF8.GetBytes(words[i]);
@@ -59,21 +59,28 @@ static class TalkTables
     static byte[] Progress()
     {
         var file = new MemoryStream();
-        foreach (var step in steps)
+        for (int i = 0; i < tasks.Length; i++)
         {
-            var record = new byte[41];
-            void Put32(int at, int value) => BinaryPrimitives.WriteInt32LittleEndian(record.AsSpan(at), value);
-
-            Put32(0, step.Group << 16 | step.Number);
-            record[4] = 1;
-            Put32(5, step.Npc);
-            Put32(9, step.Player);
-            for (int i = 0; i < step.Answers.Length; i++)
-                Put32(13 + i * 4, step.Answers[i]);
-            Put32(33, step.Subject);
-            Put32(37, step.Summary);
-            file.Write(DataTable.Scramble(record));
+            int subject = FIRST_TASK + 3 * i, summary = subject + 1, question = subject + 2;
+            file.Write(Step(i + 1, Quest.OFFER, GREETING, LISTEN, subject, summary, HELP, REFUSE));
+            file.Write(Step(i + 1, Quest.RUNNING, question, NOT_YET, subject, summary, NOT_YET, DONE));
         }
         return file.ToArray();
+    }
+
+    static byte[] Step(int task, int step, int speaker, int player, int subject, int summary, int firstAnswer, int secondAnswer)
+    {
+        var record = new byte[41];
+        void Put32(int at, int value) => BinaryPrimitives.WriteInt32LittleEndian(record.AsSpan(at), value);
+
+        Put32(0, task << 16 | step);
+        record[4] = 1;
+        Put32(5, speaker);
+        Put32(9, player);
+        Put32(13, firstAnswer);
+        Put32(17, secondAnswer);
+        Put32(33, subject);
+        Put32(37, summary);
+        return DataTable.Scramble(record);
     }
 }

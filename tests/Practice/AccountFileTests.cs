@@ -1,0 +1,87 @@
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public sealed class AccountFileTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("orvane-").FullName;
+    readonly List<string> told = [];
+
+    string AccountsPath => Path.Combine(folder, "accounts.json");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    PracticeServer Open() => new(null, new AccountFile(AccountsPath, told.Add));
+
+    [Fact]
+    public async Task Who_comes_back_is_who_he_was()
+    {
+        string before;
+        await using (var server = Open())
+        {
+            var client = ServerClient.Enter(server, "Bruno");
+            var hero = server.FindPlayer("Bruno")!.Hero!;
+            // A task, a prize, a friend, a point of the tree, keys, and something in his vault and in that of his guild.
+            hero.Quests[1] = new() { IsRunning = true, Kills = 3 };
+            hero.Claimed.Add((2, true));
+            hero.Friends.Add("Iria");
+            hero.MasterSkills[300] = 2;
+            client.Say("C1 22 F3 30 " + string.Concat(Enumerable.Repeat("07", 30)));
+            client.Speak("/baul 3");
+            server.Accounts.Enter("orvane", "orvane")!.Vault.Items[4] = new(10, 46, 4) { Sockets = [1, 2, 3] };
+            hero.Guild!.Vault.Money = 77;
+            server.Run("map 0 176 119");
+            server.Advance(90);
+            before = Describe(server);
+            ServerClient.Enter(server, "x", account: "Nuria");
+        }
+        Assert.DoesNotContain("orvane2", File.ReadAllText(AccountsPath).Replace("\"Name\":\"orvane2\"", ""));
+
+        await using (var server = Open())
+        {
+            Assert.Equal(before, Describe(server));
+            Assert.Equal(89_971, server.Accounts.Enter("orvane", "orvane")!.VipUntil);
+            Assert.Null(server.Accounts.Enter("Nuria", "orvane"));
+            Assert.NotNull(server.Accounts.Enter("nuria", "Nuria"));
+            Assert.Equal((176, 119), (server.Accounts.Find("Bruno")!.X, server.Accounts.Find("Bruno")!.Y));
+
+            // A second game does not write over what happens in the first one.
+            await using (var second = Open())
+                second.Accounts.Find("Bruno")!.Money = 1;
+            Assert.Single(told);
+        }
+        await using (var server = Open())
+            Assert.Equal(before, Describe(server));
+        Assert.Empty(Directory.GetFiles(folder, "*.new"));
+    }
+
+    /// <summary>All that one could miss.</summary>
+    static string Describe(PracticeServer server)
+    {
+        var hero = server.Accounts.Find("Bruno")!;
+        var account = server.Accounts.Enter("orvane", "orvane")!;
+        return string.Join('\n',
+        [
+            Things(hero.Items), Things(account.Vault.Items), Things(hero.Guild!.Vault.Items), string.Join(' ', hero.Guild.Members.Select(member => (member.Name, member.GuildRole))),
+            $"{hero.Level} {hero.Experience} {hero.Money} {hero.Stats} {hero.Map} {hero.X} {hero.Y} {account.ActiveVault} {hero.Guild.Vault.Money} {hero.Guild.Score} {Convert.ToHexString(hero.Keys)}",
+            string.Join(' ', hero.Skills), string.Join(' ', hero.MasterSkills), string.Join(' ', hero.Claimed), string.Join(' ', hero.Friends), $"{hero.Quests[1].IsRunning} {hero.Quests[1].Kills}",
+        ]);
+    }
+
+    static string Things(SortedDictionary<int, Item> items) => string.Join(' ', items.Select(pair => $"{pair.Key}:{Convert.ToHexString(pair.Value.Encode(extended: true))}"));
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"Now\":1,\"Accounts\":[{\"Name\":\"orv")]
+    [InlineData("{\"Now\":1,\"Accounts\":null,\"Guilds\":[]}")]
+    public async Task A_damaged_file_is_set_aside(string content)
+    {
+        File.WriteAllText(AccountsPath, content);
+        await using (var server = Open())
+            Assert.NotNull(server.Accounts.Find("Bruno"));
+        Assert.Contains("dañado", Assert.Single(told));
+        Assert.Equal(content, File.ReadAllText(AccountsPath + ".1.bad"));
+        await using (Open())
+            Assert.Single(told);
+    }
+}
