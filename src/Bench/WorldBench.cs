@@ -39,6 +39,8 @@ static class WorldBench
                 AuraBench.Run();
             if (wants("arrival"))
                 ArrivalBench.Run();
+            if (wants("monsters"))
+                MonsterBench.Run();
             App.Stop();
         }
         finally

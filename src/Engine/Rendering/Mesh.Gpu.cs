@@ -14,6 +14,13 @@ partial class Mesh
     int[] firstIndices = [];
     MeshPlace place;
 
+    /// <summary>Gives it to the graphics card now, so that the frame that first shows it has less to do.</summary>
+    public void SendAhead()
+    {
+        if (Graphics.IsReady && !IsDynamic && !IsDestroyed)
+            Prepare();
+    }
+
     /// <summary>Sends what changed, and tells where it stands. A dynamic mesh stands there for this frame only.</summary>
     internal ref readonly MeshPlace Prepare()
     {

@@ -7,6 +7,13 @@ partial class Texture
     GpuName? gpu;
     int sentPixels, sentSampling;
 
+    /// <summary>Gives it to the graphics card now, so that the frame that first shows it has less to do.</summary>
+    public void SendAhead()
+    {
+        if (Graphics.IsReady && !IsDestroyed)
+            Bind(0);
+    }
+
     /// <summary>Puts the texture on a unit, after sending what changed. Also works for one that was destroyed in this frame.</summary>
     internal void Bind(int unit) => Drawn.BindOwn(unit);
 

@@ -35,7 +35,6 @@ sealed partial class RynHitch : Component
         var home = new SceneObject("[RynHitch]");
         home.KeepAcrossScenes();
         instance = home.Add<RynHitch>();
-        Camera.AboutToCull += RynPreload.OnPreCull;
     }
 
     /// <summary>The next two frames load a map: however long they take, they are no hitch.</summary>
@@ -58,7 +57,6 @@ sealed partial class RynHitch : Component
         windowCosts.Clear();
         RynAlloc.On = false;
         RynAlloc.Clear();
-        Camera.AboutToCull -= RynPreload.OnPreCull;
     }
 
     protected override void OnSetUp()
@@ -79,7 +77,7 @@ sealed partial class RynHitch : Component
         frameCosts.Clear();
         if (mapLoadFrames > 0)
             mapLoadFrames--;
-        RynPreload.Tick();
+        ModelPreload.Tick();
 
         window.Seconds += Clock.UnscaledStep;
         if (window.Seconds >= N("every", 30))
@@ -95,9 +93,13 @@ sealed partial class RynHitch : Component
     protected override void OnPause(bool paused)
     {
         skipNext = true;
-        if (paused)
-            frameCosts.Clear();
+        if (!paused)
+            return;
+        frameCosts.Clear();
+        ModelPreload.SaveLearned();
     }
+
+    protected override void OnQuit() => ModelPreload.SaveLearned();
 
     static object? Setting(string key) =>
         (UiConfig.Perf?.GetValueOrDefault("hitch") as Dictionary<string, object?>)?.GetValueOrDefault(key);

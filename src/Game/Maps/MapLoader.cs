@@ -52,7 +52,7 @@ static partial class MapLoader
         Log.Info($"[Mapa] Cargado el mapa {map} (World{FileIndex(map)}) en {milliseconds:F0} ms.");
         RynHitch.Note("mapa", map.ToString(), milliseconds);
         if (GameHud.Instance is not null)
-            RynPreload.ForMap(map);
+            ModelPreload.ForMap(map);
         return root;
     }
 

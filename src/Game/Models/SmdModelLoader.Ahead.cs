@@ -35,5 +35,18 @@ partial class SmdModelLoader
         return false;
     }
 
+    /// <summary>Makes what a creature will show, before it appears. Null when there is nothing to show.</summary>
+    public static (Mesh Mesh, Material?[] Materials)? MakeAhead(in PreparedModel model)
+    {
+        if (Parse(model.Path) is not { Vertices.Length: > 0 } parsed)
+            return null;
+        RynTextures.PreferFolder = Path.GetDirectoryName(model.Path) ?? "";
+        string name = Path.GetFileNameWithoutExtension(model.Path);
+        string key = KeyOf(model.Path, model.BlendMesh, model.HiddenMesh, model.IsCreature);
+        var made = MeshOf(parsed, BonesInOrder(parsed), name + "_Mesh", CharacterModelFactory.ConvertedAssetsRoot, key, model.BlendMesh, model.HiddenMesh, model.IsCreature);
+        bool isFiner = subdivOn && model.IsCreature && (SubdivListed(model.Type, null) || SubdivListed(-1, name));
+        return isFiner && GetSubdiv(made.Mesh) is { } finer ? (finer, made.Materials) : made;
+    }
+
     static ParsedSmd? TakeAhead(string path) => ahead.Remove(path, out var reading) && reading.IsCompletedSuccessfully ? reading.GetAwaiter().GetResult() : null;
 }

@@ -22,7 +22,7 @@ partial class SmdModelLoader
         string name = Path.GetFileNameWithoutExtension(path);
         var root = new SceneObject(name);
         var pose = new SkeletonPose(parsed.Skeleton, root);
-        AttachMesh(parsed, pose, name + "_Mesh", textureRoot, $"{path}|{blendMesh}|{hiddenMesh}{(smooth ? "|s" : "")}", blendMesh, hiddenMesh, smooth);
+        AttachMesh(parsed, pose, name + "_Mesh", textureRoot, KeyOf(path, blendMesh, hiddenMesh, smooth), blendMesh, hiddenMesh, smooth);
         return root;
     }
 
@@ -36,26 +36,30 @@ partial class SmdModelLoader
         var renderer = child.Add<SkinnedRenderer>();
         renderer.Bones = new(pose, [.. used.Select(bone => bone < 0 ? -1 : pose.Skeleton.IndexOf(parsed.Skeleton.Names[bone]))]);
 
-        if (cacheKey is not null && MeshCache.TryGetValue(cacheKey, out var known) && known.Mesh.Alive())
-        {
-            renderer.Mesh = known.Mesh;
-            renderer.Materials = known.Materials;
-        }
-        else
-        {
-            var mesh = renderer.Mesh = BuildMesh(parsed, used, hiddenMesh, name);
-            if (smooth)
-                RegisterSmooth(mesh, parsed);
-            renderer.Materials = BuildMaterials(parsed, textureRoot, blendMesh, hiddenMesh);
-            if (cacheKey is not null)
-                MeshCache[cacheKey] = (mesh, renderer.Materials);
-            RynHitch.Note("malla", name, 0);
-        }
-        if (cacheKey is not null)
-            MeshUse[cacheKey] = Clock.RealNow;
+        (renderer.Mesh, renderer.Materials) = MeshOf(parsed, used, name, textureRoot, cacheKey, blendMesh, hiddenMesh, smooth);
         if (smooth && (SubdivScope || SubdivListed(-1, pose.Root.Name)))
             RegisterSubdiv(renderer, renderer.Mesh);
         return child;
+    }
+
+    static string KeyOf(string path, int blendMesh, int hiddenMesh, bool smooth) => $"{path}|{blendMesh}|{hiddenMesh}{(smooth ? "|s" : "")}";
+
+    /// <summary>From the cache, or new.</summary>
+    static (Mesh Mesh, Material?[] Materials) MeshOf(ParsedSmd parsed, int[] used, string name, string textureRoot, string? cacheKey, int blendMesh, int hiddenMesh, bool smooth)
+    {
+        if (cacheKey is not null)
+            MeshUse[cacheKey] = Clock.RealNow;
+        if (cacheKey is not null && MeshCache.TryGetValue(cacheKey, out var known) && known.Mesh.Alive())
+            return known;
+
+        var mesh = BuildMesh(parsed, used, hiddenMesh, name);
+        if (smooth)
+            RegisterSmooth(mesh, parsed);
+        var materials = BuildMaterials(parsed, textureRoot, blendMesh, hiddenMesh);
+        if (cacheKey is not null)
+            MeshCache[cacheKey] = (mesh, materials);
+        RynHitch.Note("malla", name, 0);
+        return (mesh, materials);
     }
 
     /// <summary>The sub-mesh of a built model that shows a source mesh; -1 when it is left out.</summary>

@@ -57,18 +57,4 @@ partial class SmdModelLoader
         }
         return released;
     }
-
-    /// <summary>Makes the finer meshes of a new model before it is shown.</summary>
-    public static void PrewarmSubdiv(SceneObject? model)
-    {
-        if (model is null || !SubdivEnabled)
-            return;
-        var renderers = new List<SkinnedRenderer>();
-        model.GetAllBelow(renderers, includeInactive: true);
-        foreach (var renderer in renderers)
-        {
-            if (SubdivRenderers.Find(entry => entry.Renderer == renderer).Base is { } mesh && mesh.Alive())
-                GetSubdiv(mesh);
-        }
-    }
 }

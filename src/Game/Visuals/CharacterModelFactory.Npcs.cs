@@ -21,13 +21,15 @@ partial class CharacterModelFactory
         ["npc_burial"] = "LuckyItem/npc_burial",
     }.ToFrozenDictionary();
 
+    static int NpcBlendMesh(string main) => main is "MixNpc01" or "ElfWizard01" ? 1 : SmdModelLoader.NONE;
+
     public static string NpcRel(string model) => NpcPathOverride.GetValueOrDefault(model, model);
 
     /// <summary>An NPC of one or more models that move together; null when none of them is there.</summary>
     public static SceneObject? BuildNpc(string main, string[] parts, string name)
     {
         var root = new SceneObject(name);
-        int blendMesh = main is "MixNpc01" or "ElfWizard01" ? 1 : SmdModelLoader.NONE;
+        int blendMesh = NpcBlendMesh(main);
         foreach (string part in parts.Prepend(main))
         {
             string path = AssetPath($"NPC/{NpcRel(part)}.smd");
@@ -53,21 +55,7 @@ partial class CharacterModelFactory
     /// <summary>An NPC that looks like a player.</summary>
     static SceneObject? BuildPlayerNpc(int type, int[] worn, string name, bool safeZone)
     {
-        var look = RynAppearance.Empty(type switch { 710 => 17, 711 => 7, _ => 0 });
-        (look.Helm, look.Armor, look.Pants, look.Gloves, look.Boots, look.Weapon0, look.Weapon1) = (worn[0], worn[1], worn[2], worn[3], worn[4], worn[5], worn[6]);
-        (int glow, look.Wing) = type switch
-        {
-            257 => (6, 6147),
-            375 => (4, 6181),
-            590 => (7, -1),
-            710 => (7, 6184),
-            711 => (7, 6180),
-            712 => (3, -1),
-            _ => (0, -1),
-        };
-        look.Levels = [0, 0, glow, glow, glow, glow, glow];
-        look.DarkRaven = type == 710;
-
+        var look = LookOf(type, worn);
         SceneObject? model = null;
         if (SkeletonPlayers.TryGetValue(type, out var body))
         {
@@ -96,5 +84,24 @@ partial class CharacterModelFactory
         if (type is 257 or 710)
             model.Get<SmdAnimator>()?.Play("stop_fly");
         return model;
+    }
+
+    static RynAppearance LookOf(int type, int[] worn)
+    {
+        var look = RynAppearance.Empty(type switch { 710 => 17, 711 => 7, _ => 0 });
+        (look.Helm, look.Armor, look.Pants, look.Gloves, look.Boots, look.Weapon0, look.Weapon1) = (worn[0], worn[1], worn[2], worn[3], worn[4], worn[5], worn[6]);
+        (int glow, look.Wing) = type switch
+        {
+            257 => (6, 6147),
+            375 => (4, 6181),
+            590 => (7, -1),
+            710 => (7, 6184),
+            711 => (7, 6180),
+            712 => (3, -1),
+            _ => (0, -1),
+        };
+        look.Levels = [0, 0, glow, glow, glow, glow, glow];
+        look.DarkRaven = type == 710;
+        return look;
     }
 }

@@ -72,14 +72,20 @@ partial class CharacterModelFactory
     /// <summary>The models that a player's look is made of, as far as its items tell.</summary>
     public static IEnumerable<string> FilesOf(RynAppearance look)
     {
-        int[] worn = [look.Helm, look.Armor, look.Pants, look.Gloves, look.Boots];
-        for (int i = 0; i < worn.Length; i++)
-            yield return (worn[i] >= 0 ? ResolveArmorPiecePath(worn[i], look.ServerClass) : null) ?? BarePiecePath(i, look.ServerClass);
+        foreach (string piece in PiecesOf(look))
+            yield return piece;
         foreach (int item in (int[])[look.Weapon0, look.Weapon1, look.Wing])
         {
             if (ItemModelTable.Items.TryGetValue(item, out var entry))
                 yield return entry.Path;
         }
+    }
+
+    static IEnumerable<string> PiecesOf(RynAppearance look)
+    {
+        int[] worn = [look.Helm, look.Armor, look.Pants, look.Gloves, look.Boots];
+        for (int i = 0; i < worn.Length; i++)
+            yield return (worn[i] >= 0 ? ResolveArmorPiecePath(worn[i], look.ServerClass) : null) ?? BarePiecePath(i, look.ServerClass);
     }
 
     static string BarePiecePath(int piece, int serverClass) =>

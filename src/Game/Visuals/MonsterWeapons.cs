@@ -24,6 +24,9 @@ static class MonsterWeapons
         170:16,16,33,42 172:16,16,33,42 426:16,16,33,42 275:-1,2571,29,49
         """, row => Array.ConvertAll(row.Split(','), TableText.Int));
 
+    /// <summary>The items that a type gets into its hands.</summary>
+    public static int[] Of(int type) => Table.TryGetValue(type, out int[]? row) ? row[..2] : [];
+
     /// <summary>False for types that need no weapons.</summary>
     public static bool Attach(SceneObject? model, int type, string monsterFile)
     {

@@ -59,7 +59,7 @@ partial class WorldEntityManager
         double start = Clock.RealNow;
         var model = CharacterModelFactory.BuildMonster(type, "Visual", kind == KindNpc || isSafe);
         RynHitch.Note("aparece", $"#{type}", (Clock.RealNow - start) * 1000);
-        RynPreload.Learn(type);
+        ModelPreload.Learn(type);
         if (Wrap(model, $"Npc_{type}_{id}", id, isTrap ? "" : $"#{type}", kind == KindMonster && !isTrap, kind == KindNpc) is not { } entity)
             return;
 
