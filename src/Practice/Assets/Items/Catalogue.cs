@@ -31,7 +31,7 @@ static class Catalogue
         ("Item", Trinkets.Sleeve, "DarkLordSleeve"),
         ("Item", Trinkets.Horn, "DarkHorseHorn hellhorn phoenixfeather horseshoe condolwing"),
         ("Item", Trinkets.Coins, "Gold01 coin7"),
-        ("Item", Trinkets.Robe, "DarkLordRobe DarkLordRobe02"),
+        ("Item", Capes.Robe, "DarkLordRobe DarkLordRobe02"),
         ("Item", Trinkets.Spikes, "class15_head class15_bodyleft class15_bodyright class15_pantleft class15_pantright class15_armleft class15_armright class15_bootleft class15_bootright"),
         ("Item/partCharge1", Trinkets.Card, "monmark01-03 entrancegray entrancered entrancebleu bujuck01 juju expensiveitem01 expensiveitem02a expensiveitem02b expensiveitem03a expensiveitem03b"),
         ("Item/partCharge2", Trinkets.Potion, "resetfruit_power resetfruit_quick resetfruit_strenth resetfruit_energe resetfruit_command EPotionR EPotionB secret_power secret_quick secret_strenth secret_energe secret_command"),
@@ -64,7 +64,7 @@ static class Catalogue
             var model = new Model(skeleton);
             item.Shape(new Sculptor(model), item.Number);
             // The game looks for the motions of all wings and robes in one folder.
-            if (item.Shape == Wings.Shape || item.Shape == Trinkets.Robe)
+            if (item.Shape == Wings.Shape || item.Shape == Capes.Robe)
                 assets.Write($"Item/anims/{item.Name}_1.smd", ModelFile.Clip(skeleton, Wings.Beat()));
             model = item.Shape == Wings.Shape ? Wings.Refine(model, item.Name, item.Number) : GreatWeapons.Refine(model, item.Name, item.Number);
             assets.Write($"{item.Folder}/{item.Name}.smd", ModelFile.Model(model));

@@ -45,8 +45,7 @@ static class ItemArt
         assets.Write("Item/soketmagic_stape02.jpg", Aura(gems[0], seed).Times((_, _) => new(0.3f, 0.3f, 0.3f, 1)).Jpeg());
         WingArt.Make(assets, seed);
         assets.Paint("Item/" + WING_GLOW, Picture.Paint(64, 64, (u, v) => new(0.75f, 0.85f, 1, 0.4f * MathF.Max(0, 1 - 2 * new Vector2(u - 0.5f, v - 0.5f).Length()))));
-        assets.Paint("Item/NCcape.tga", Cape(new(170, 60, 56), Palette.Gold));
-        assets.Paint("Player/DarklordRobe.tga", Cape(new(86, 52, 122), Palette.Gold));
+        Capes.Paint(assets, seed);
     }
 
     /// <summary>Veins of light that run from end to end, without a seam.</summary>
@@ -106,20 +105,5 @@ static class ItemArt
             canvas.Polygon(Palette.Gold, new(32, 8), new(38, 26), new(56, 32), new(38, 38), new(32, 56), new(26, 38), new(8, 32), new(26, 26));
             canvas.Gem(gem, 32, 32, 10);
         });
-    });
-
-    /// <summary>Cloth with a torn lower edge.</summary>
-    static Picture Cape(SKColor cloth, SKColor trim) => Picture.Draw(128, 128, canvas =>
-    {
-        var edge = new SKPoint[13];
-        for (int i = 0; i < 11; i++)
-            edge[i] = new(i * 12.8f, i % 2 == 0 ? 124 : 110);
-        (edge[11], edge[12]) = (new(128, 0), new(0, 0));
-        canvas.Polygon(cloth, edge);
-        for (int x = 10; x < 128; x += 22)
-            canvas.Line(SKColors.Black.WithAlpha(50), 7, new(x, 6), new(x + 3, 106));
-        canvas.Fill(new(0, 0, 128, 9), trim, Palette.Bronze);
-        canvas.Line(trim, 4, new(0, 100), new(128, 100));
-        canvas.Gem(Palette.Sky, 64, 52, 16);
     });
 }

@@ -103,17 +103,6 @@ static class Trinkets
         Part(s, number, ItemArt.Gold).Loft(9, new(new(-15, 0, 7), 8.6f, 8.6f), new(new(-11, 0, 7), 8.2f, 8.2f));
     }
 
-    /// <summary>Hangs from the shoulders to the calves; its origin is at the waist, its back at -y.</summary>
-    public static void Robe(Sculptor s, int number)
-    {
-        Vector3[] left = [new(-21, -7, 44), new(-25, -15, 6), new(-31, -27, -66)];
-        for (int i = 0; i < left.Length - 1; i++)
-        {
-            Vector3 top = left[i], low = left[i + 1], across = new(-1, 1, 1);
-            s.Paint("NCcape.tga", new(0, i == 0 ? 0.65f : 0, 1, i == 0 ? 1 : 0.65f)).Sheet(low, low * across, top * across, top);
-        }
-    }
-
     /// <summary>The spikes of the best armour, in the order of the pieces: one for the head, then pairs, left before right.</summary>
     public static void Spikes(Sculptor s, int number)
     {
