@@ -21,7 +21,7 @@ record Outfit(string Texture, Headgear Headgear, SKColor Hair, SKColor Main, SKC
         Face = Area(0, 0, 2), HairPart = Area(2, 0), Skin = Area(3, 0),
         Chest = Area(0, 1, 2), Sleeve = Area(2, 1), Leather = Area(3, 1),
         Trousers = Area(0, 2), Boot = Area(1, 2), Glove = Area(2, 2), Plate = Area(3, 2),
-        Gold = Area(0, 3), Cloth = Area(1, 3), Belt = Area(2, 3), Dark = Area(3, 3);
+        Gold = Area(0, 3), Cloth = Area(1, 3), Belt = Area(2, 3), Hood = Area(3, 3);
 
     const int CELL = 128;
 
@@ -60,17 +60,21 @@ record Outfit(string Texture, Headgear Headgear, SKColor Hair, SKColor Main, SKC
         Patch(canvas, 0, 3, 1, Palette.Gold);
         Patch(canvas, 1, 3, 1, Second, c => { Folds(c, 7); Hem(c, Palette.Gold); });
         Patch(canvas, 2, 3, 1, new(88, 56, 36), c => c.Gem(Palette.Gold, 64, 64, 26));
-        Patch(canvas, 3, 3, 1, new(40, 36, 48));
+        Patch(canvas, 3, 3, 1, Palette.Mix(Main, SKColors.Black, 0.12f), c => { Folds(c, 6); Hem(c, Palette.Bronze); });
     });
 
-    /// <summary>Bright in the front and above, darker towards the seam and below: the game does not light its models.</summary>
-    static void Patch(SKCanvas canvas, int column, int row, int wide, SKColor colour, Action<SKCanvas>? details = null)
+    /// <summary>
+    /// Bright in the front and above, darker towards the seam and below: the game does not light its models. Armour is darker still,
+    /// so that its drawing is seen through the light that lies on it from level 7 on.
+    /// </summary>
+    void Patch(SKCanvas canvas, int column, int row, int wide, SKColor colour, Action<SKCanvas>? details = null)
     {
         var area = new SKRect(0, 0, CELL * wide, CELL);
         canvas.Save();
         canvas.Translate(column * CELL, row * CELL);
         canvas.ClipRect(area);
-        canvas.Fill(area, Palette.Mix(colour, SKColors.White, 0.14f), Palette.Mix(colour, SKColors.Black, 0.24f));
+        bool isArmour = IsItem && row > 0;
+        canvas.Fill(area, Palette.Mix(colour, SKColors.White, isArmour ? 0.06f : 0.14f), Palette.Mix(colour, SKColors.Black, isArmour ? 0.42f : 0.24f));
         details?.Invoke(canvas);
         var edge = SKColors.Black.WithAlpha(86);
         using var shader = SKShader.CreateLinearGradient(new(0, 0), new(area.Right, 0), [edge, SKColors.Transparent, SKColors.Transparent, edge], [0, 0.36f, 0.64f, 1], SKShaderTileMode.Clamp);

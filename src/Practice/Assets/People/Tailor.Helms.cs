@@ -9,7 +9,8 @@ static partial class Tailor
 {
     static void ClosedHelm(Sculptor s, Outfit o)
     {
-        s.On(Body.HEAD).Paint(Outfit.HOLLOW).Loft(8, new(new(0, 0, 133), 8, 8, Body.NECK), new(new(0, 0, 148), 7, 7));
+        s.On(Body.HEAD).Paint(Outfit.HOLLOW).Loft(8, new(new(0, 0, 133), 7.4f, 7.4f, Body.NECK), new(new(0, 0, 148), 6.4f, 6.4f));
+        s.Paint(o.Own(Outfit.Skin)).Loft(8, new(new(0, 0, 133), 8, 8, Body.NECK), new(new(0, 0, 148), 7, 7));
         switch (o.Headgear)
         {
             case Headgear.Helmet:
@@ -62,23 +63,33 @@ static partial class Tailor
         }
     }
 
-    /// <summary>A hood with nothing but darkness and two eyes in it.</summary>
+    /// <summary>A hood that frames the face of its wearer. Without him there is nothing but darkness and two eyes in it.</summary>
     static void Cowl(Sculptor s, Outfit o)
     {
-        s.Paint(o.Texture, Outfit.Cloth).Loft(12, new(new(0, 3, 134), 18, 15), new(new(0, 4, 150), 17.5f, 14.5f), new(new(0, 3, 166), 17, 16), new(new(0, 3, 176), 12, 12.5f), new(new(0, 4, 181), 5, 6), new(new(0, 5, 182), 0, 0));
-        s.Paint(Outfit.HOLLOW).Ball(new(0, -3.6f, 157), new(12.4f, 11.6f, 13.6f), 10, 7);
+        // A short mantle lies on the shoulders, and the peak falls back.
+        s.Paint(o.Texture, Outfit.Hood).Loft(12, new(new(0, 1, 128), 23, 16, Body.CHEST), new(new(0, 1, 137), 18, 14.5f, Body.CHEST), new(new(0, 2, 144), 13, 12));
+        s.Loft(12, new(new(0, 4, 142), 15, 12.5f), new(new(0, 5, 156), 17.2f, 14.4f), new(new(0, 4, 167), 16.4f, 15), new(new(0, 5, 177), 11.5f, 12), new(new(0, 11, 183), 5, 6), new(new(0, 19, 183), 0, 0));
+        s.Paint(Outfit.HOLLOW).Ball(new(0, -1.6f, 157), new(11.6f, 11.2f, 12.8f), 10, 7);
         s.Paint(o.Texture, Outfit.Gold);
         foreach (int side in sides)
-            s.Ball(new(side * 4.8f, -14.4f, 159), new(1.9f, 1.4f, 1.1f), 6, 4);
-        // The seam of the hood frames the opening.
-        for (int i = 0; i < 8; i++)
+            s.Ball(new(side * 4.8f, -12, 159), new(1.9f, 1.4f, 1.1f), 6, 4);
+        s.Paint(o.Own(Outfit.Face)).Ball(new(0, -2.2f, 157.5f), new(13.2f, 13.8f, 15.4f), 12, 8);
+        // Its rolled edge frames the opening, with a seam on it.
+        Frame(Outfit.Hood with { W = float.Lerp(Outfit.Hood.Y, Outfit.Hood.W, 0.8f) }, 13.2f, -10.5f, 3.4f);
+        Frame(Outfit.Gold, 12.6f, -13.6f, 0.9f);
+
+        void Frame(Vector4 cloth, float wide, float ahead, float thick)
         {
-            Vector3 At(float part)
+            const int PARTS = 10;
+            s.Paint(o.Texture, cloth);
+            for (int i = 0; i < PARTS; i++)
+                s.Loft(6, new(At(i), thick, thick), new(At(i + 1), thick, thick));
+
+            Vector3 At(int part)
             {
-                float angle = (part / 8 - 0.5f) * 4.4f;
-                return new(MathF.Sin(angle) * 12.8f, -11.6f, 157 + MathF.Cos(angle) * 14);
+                float angle = ((float)part / PARTS - 0.5f) * 5;
+                return new(MathF.Sin(angle) * wide, ahead, 157.5f + MathF.Cos(angle) * (wide + 2));
             }
-            s.Loft(4, new(At(i), 1.4f, 1.4f), new(At(i + 1), 1.4f, 1.4f));
         }
     }
 

@@ -68,11 +68,17 @@ static class Wardrobe
             return new("armadura00.jpg", Headgear.Hood, new(112, 78, 52), new(176, 158, 124), new(112, 84, 56), new(120, 96, 70), 0.1f) { IsItem = true };
 
         Headgear[] heads = [Headgear.Helmet, Headgear.Horns, Headgear.Hat, Headgear.Hood, Headgear.Crown, Headgear.Band];
-        SKColor[] colours = [new(122, 82, 54), new(136, 40, 38), new(54, 74, 128), new(78, 54, 108), new(158, 148, 130), new(66, 100, 62), new(46, 100, 108), new(164, 118, 52), new(66, 70, 84)];
-        SKColor main = colours[number * 4 % colours.Length], second = colours[(number * 4 + 3) % colours.Length];
+        // Deep colours in pairs that stand apart: light lies on them from level 7 on.
+        (SKColor Main, SKColor Second)[] colours =
+        [
+            (new(98, 58, 34), new(178, 146, 92)), (new(126, 26, 30), new(44, 42, 54)), (new(34, 56, 116), new(186, 190, 206)),
+            (new(66, 38, 98), new(190, 150, 70)), (new(84, 90, 104), new(142, 32, 36)), (new(38, 78, 46), new(172, 134, 80)),
+            (new(26, 80, 90), new(196, 182, 150)), (new(134, 82, 28), new(30, 54, 98)), (new(42, 44, 56), new(156, 30, 38)),
+        ];
+        var (main, second) = colours[number * 4 % colours.Length];
         // Every third set is cloth, and all grow heavier and brighter with their number.
         float weight = number % 3 == 2 ? 0.1f : MathF.Min(0.4f + number * 0.02f, 1);
-        var metal = Palette.Mix(Palette.Mix(new(168, 172, 184), main, 0.45f), Palette.Gold, number / 150f);
+        var metal = Palette.Mix(Palette.Mix(new(116, 122, 140), main, 0.5f), Palette.Gold, number / 200f);
         return new($"armadura{number:00}.jpg", heads[number * 5 % heads.Length], new(112, 78, 52), main, second, metal, weight, Woman: number is >= 10 and <= 14 or 80 or 81) { IsItem = true };
     }
 
