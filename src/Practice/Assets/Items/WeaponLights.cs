@@ -74,10 +74,15 @@ static class WeaponLights
         ["HDK_Staff"] = (new(0, 39, 0), false),
     };
 
-    /// <summary>Towards the tip and behind the hand: longer shafts for weapons whose lights lie farther apart than others are long.</summary>
+    /// <summary>Towards the tip and behind the hand: other shafts for weapons whose lights lie elsewhere than their ends.</summary>
     static readonly Dictionary<string, (float Ahead, float Behind)> longer = new()
     {
+        ["Mace06"] = (78, 0),
         ["HDK_Mace"] = (18, 52),
+        ["Staff05"] = (-24, 0),
+        ["Staff06"] = (26, 0),
+        ["Staff07"] = (23, 0),
+        ["Staff10"] = (-10, 34),
         ["Staff11"] = (34, 26),
     };
 

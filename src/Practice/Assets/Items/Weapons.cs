@@ -8,9 +8,11 @@ namespace Orvane.Practice;
 /// </summary>
 static class Weapons
 {
+    const int SWORD_OF_THREE = 17;
+
     public static void Sword(Sculptor s, int number)
     {
-        float length = 76 + number % 12 * 5, width = 5.5f + number % 5 * 1.3f;
+        float length = SwordLength(number), width = number == SWORD_OF_THREE ? 9.5f : 5.5f + number % 5 * 1.3f;
         Part(s, number, ItemArt.Grip).Loft(7, new(new(0, 16, 0), 2.2f, 2.2f), new(new(0, 4, 0), 2.6f, 2.8f), new(new(0, -8, 0), 2, 2.6f));
         Part(s, number, ItemArt.Gold).Ball(new(0, 18, 0), new(3.6f, 3.6f, 3.6f), 8, 5);
         Guard(s, number, width);
@@ -42,9 +44,25 @@ static class Weapons
                 Blade(s, length, (0, width, 0), (0.8f, width * 0.76f, 0), (1, 0, 0));
                 break;
         }
+        if (number == SWORD_OF_THREE)
+        {
+            // A blade along each of its two beams.
+            s.Loft(4, new(new(0, -12, -30), 1.8f, 4), new(new(0, -110, -20), 1.6f, 5), new(new(0, -164, -9), 0, 0));
+            s.Loft(4, new(new(0, -12, 26), 1.8f, 4), new(new(0, -100, 21), 1.6f, 5), new(new(0, -150, 17), 0, 0));
+        }
         if (number % 3 == 2)
             Part(s, number, ItemArt.Gem).Ball(new(0, -11, 0), new(4.6f, 3.6f, 3.6f), 8, 5);
     }
+
+    /// <summary>The game puts a light near the point of some, so far from the hand: those reach as far.</summary>
+    static float SwordLength(int number) => number switch
+    {
+        4 or 5 or 13 => 118,
+        11 or 14 => 158,
+        12 => 168,
+        18 => 138,
+        _ => 76 + number % 12 * 5,
+    };
 
     /// <summary>From the guard (0) to the point (1): half the width there, and how far the middle is off the line.</summary>
     static void Blade(Sculptor s, float length, params ReadOnlySpan<(float Along, float Half, float Off)> steps)
@@ -136,6 +154,9 @@ static class Weapons
     public static void Crossbow(Sculptor s, int number)
     {
         float reach = 32 + number * 2;
+        // Three of them shine far ahead.
+        if (number is >= 5 and <= 7)
+            s.At(0, -5, -24, scale: 1.25f);
         Part(s, number, ItemArt.Wood).Loft(6, new(new(0, 0, 26), 3.6f, 5), new(new(0, 0, 0), 3, 4), new(new(0, 0, -44), 2.6f, 3));
         foreach (int side in new[] { 1, -1 })
             Part(s, number, ItemArt.Blade).Loft(5, new(new(0, 0, -38), 2.4f, 2.4f), new(new(side * reach * 0.6f, 0, -36), 2, 2.2f), new(new(side * reach, 0, -24), 1, 1));
