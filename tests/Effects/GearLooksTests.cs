@@ -23,6 +23,17 @@ public sealed class GearLooksTests
     }
 
     [Fact]
+    public void A_light_whose_bone_is_missing_sits_where_the_weapon_is_held()
+    {
+        using var game = RunningGame.InWorld(withAssets: true);
+        var axe = EffectModels.Load("Item/Axe01")!;
+        axe.Position = new(100, 20, 300);
+        var bones = new ModelBones(axe, Path.Combine(CharacterModelFactory.ConvertedAssetsRoot, "Item/Axe01.smd"));
+        Assert.False(bones.Has(9));
+        Assert.Equal(new GamePoint(100, 300, 20), bones.At(9, 0, -80, 5));
+    }
+
+    [Fact]
     public void Whoever_has_begun_anew_is_surrounded_once_until_the_count_is_taken_back()
     {
         using var game = RunningGame.InWorld(withAssets: true);

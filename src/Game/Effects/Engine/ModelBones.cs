@@ -29,6 +29,6 @@ sealed class ModelBones
 
     public SceneObject? this[int bone] => (uint)bone < (uint)bones.Length && bones[bone].Alive() ? bones[bone] : null;
 
-    /// <summary>A place in the space of a bone; without that bone in the space of the model.</summary>
-    public GamePoint At(int bone, float x = 0, float y = 0, float z = 0) => GamePoint.Of((this[bone] ?? model).ToWorld(new(x, y, z)));
+    /// <summary>A place in the space of a bone; where the model stands when it lacks that bone.</summary>
+    public GamePoint At(int bone, float x = 0, float y = 0, float z = 0) => GamePoint.Of(this[bone]?.ToWorld(new(x, y, z)) ?? model.Position);
 }

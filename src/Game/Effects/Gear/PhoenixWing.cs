@@ -57,8 +57,14 @@ sealed class PhoenixWing(EquipmentVisual wearer, SceneObject wing, ModelBones bo
 
         string path = Path.Combine(CharacterModelFactory.ConvertedAssetsRoot, MODEL + ".smd");
         var body = wing.GetBelow<SkinnedRenderer>();
-        var pulsing = Layer(body, path, 0, LoadShine());
-        var green = Layer(body, path, 1, body?.GetMaterial(1)?.MainTexture);
+        var pulsing = LightLayer(body, path, 0, LoadShine());
+        var green = LightLayer(body, path, 1, body?.GetMaterial(1)?.MainTexture);
+        if (Layer(body, path, 1, "Glow_RfsC3", ItemGlow.ChromeMaterial(5, ItemGlow.Chrome2Tex, Color.White)) is { } gleam)
+        {
+            var still = gleam.OwnValues = new();
+            still.Set("_RynExcFixed", 1);
+            still.Set("_RynExcL", 1);
+        }
         Show(new PhoenixWing(wearer, wing, new(wing, path), pulsing, green));
     }
 
@@ -68,13 +74,17 @@ sealed class PhoenixWing(EquipmentVisual wearer, SceneObject wing, ModelBones bo
         return RynTextures.LoadTexture("PhoenixSoul_render.jpg", root, Path.Combine(root, "Item")).Texture;
     }
 
-    /// <summary>One mesh of the wing once more, only as light.</summary>
-    static SkinnedRenderer? Layer(SkinnedRenderer? body, string path, int sourceMesh, Texture? texture)
+    static SkinnedRenderer? LightLayer(SkinnedRenderer? body, string path, int sourceMesh, Texture? texture) => RynTextures.IsPlaceholder(texture)
+        ? null
+        : Layer(body, path, sourceMesh, "Glow_RfsP" + sourceMesh, RynTextures.Create(texture, RynTextures.Blending.Additive));
+
+    /// <summary>One mesh of the wing once more, in another material.</summary>
+    static SkinnedRenderer? Layer(SkinnedRenderer? body, string path, int sourceMesh, string name, Material? material)
     {
         int subMesh = SmdModelLoader.SubmeshOf(path, sourceMesh, SmdModelLoader.NONE);
-        if (body?.Mesh is not { } mesh || subMesh < 0 || subMesh >= mesh.SubMeshCount || RynTextures.IsPlaceholder(texture))
+        if (material is null || body?.Mesh is not { } mesh || subMesh < 0 || subMesh >= mesh.SubMeshCount)
             return null;
-        var layer = ItemGlow.CopyNoShadow(body, "Glow_RfsP" + sourceMesh, [RynTextures.Create(texture, RynTextures.Blending.Additive)]);
+        var layer = ItemGlow.CopyNoShadow(body, name, [material]);
         layer.Mesh = ItemGlow.SubOnly(mesh, subMesh);
         return layer;
     }

@@ -73,34 +73,40 @@ static class Apparitions
         assets.Write("Effect/anims/FlameStrike_1.smd", ModelFile.Clip(model.Skeleton, Motions.Once(24, t => new Pose().Turn("base", 0, 0, t * 700))));
     }
 
-    /// <summary>The wing of the phoenix weapon: ten bones a side, of which the game marks eight. It opens in three frames.</summary>
+    /// <summary>
+    /// The wing of the phoenix weapon: burning feathers, and the arms that carry them. The game marks the points of its eight feathers
+    /// on each side by the numbers of their bones, 3 to 10 and 13 to 20. It opens in three frames.
+    /// </summary>
     public static void PhoenixWing(AssetFolder assets)
     {
-        const int FEATHERS = 10;
+        const int FEATHERS = 8;
         var model = EffectModels.Sculpt(s =>
         {
             foreach (int side in (int[])[1, -1])
             {
+                char letter = side > 0 ? 'L' : 'R';
+                Vector3 shoulder = new(side * 4, 2, 8), wrist = new(side * 26, 5, 20);
+                s.Model.Skeleton.SkipTo(side > 0 ? 1 : 11);
+                s.Model.Skeleton.Add($"brazo {letter}", "base", shoulder);
+                s.Model.Skeleton.Add($"mano {letter}", $"brazo {letter}", wrist);
                 for (int i = 0; i < FEATHERS; i++)
                 {
-                    float spread = i / (FEATHERS - 1f), angle = 1.25f - spread * 1.7f, length = 44 + 40 * MathF.Sin((spread + 0.15f) * 2.4f);
-                    var root = new Vector3(side * (4 + i * 2.4f), 2, 8 - i * 1.5f);
+                    // The upper half grows from the hand, the lower one along the arm.
+                    float spread = i / (FEATHERS - 1f), angle = 1.2f - spread * 1.75f, length = 40 + 28 * MathF.Sin((spread + 0.15f) * 2.4f);
+                    string bone = i < FEATHERS / 2 ? $"mano {letter}" : $"brazo {letter}";
+                    var root = Vector3.Lerp(wrist, shoulder, MathF.Max(0, spread * 2 - 0.9f));
                     var way = new Vector3(side * MathF.Cos(angle), 0.16f, MathF.Sin(angle));
-                    Vector3 tip = root + way * length, across = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitY)) * 11;
-                    string bone = $"pluma {(side > 0 ? 'L' : 'R')}{i}";
-                    s.Model.Skeleton.Add(bone, "base", root);
+                    Vector3 tip = root + way * length, across = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitY)) * 12;
                     s.On(bone).Paint("pluma-fuego.jpg").Plate(tip - across, root - across, root + across, tip + across);
+                    s.Model.Skeleton.Add($"punta {letter}{i}", bone, tip);
                 }
+                s.On($"brazo {letter}").Paint("pluma-hueso.jpg").Loft(6, new(shoulder, 3, 3), new(Vector3.Lerp(shoulder, wrist, 0.5f), 2.2f, 2.6f), new(wrist, 3, 3));
+                s.On($"mano {letter}").Loft(6, new(wrist, 3, 3), new(wrist + new Vector3(side * 10, 2, 20), 1.6f, 2), new(wrist + new Vector3(side * 12, 3, 40), 0, 0));
             }
         });
-        // "base" and the first feather of the left are 0 and 1; the marked ones are 3 to 10 and 13 to 20.
         assets.Write("Item/sword36wing.smd", ModelFile.Model(model));
-        assets.Write("Item/anims/sword36wing_1.smd", ModelFile.Clip(model.Skeleton, Motions.Once(3, t =>
-        {
-            var pose = new Pose();
-            for (int i = 0; i < FEATHERS; i++)
-                pose.Turn($"pluma L{i}", 0, (1 - t) * (50 - i * 6), 0).Turn($"pluma R{i}", 0, (1 - t) * (i * 6 - 50), 0);
-            return pose;
-        })));
+        assets.Write("Item/anims/sword36wing_1.smd", ModelFile.Clip(model.Skeleton, Motions.Once(3, t => new Pose()
+            .Turn("brazo L", 0, (1 - t) * -30, 0).Turn("mano L", 0, (1 - t) * 70, 0)
+            .Turn("brazo R", 0, (1 - t) * 30, 0).Turn("mano R", 0, (1 - t) * -70, 0))));
     }
 }
