@@ -32,6 +32,48 @@ public class ServerEventsTests
         Assert.Contains("C1071C01008279", client.TakeAll());
     }
 
+    [Fact]
+    public void The_square_sends_three_waves_of_the_players_level_and_ranks_him()
+    {
+        var client = ServerClient.Enter(server, "Bruno");
+        long money = server.FindPlayer("Bruno")!.Hero!.Money;
+        client.Say("C1 05 90 02 FF");
+        server.Advance(30);
+        Assert.Contains(client.TakeAll(), message => message.StartsWith("C10A9B00" + "8403" + "0600"));
+
+        string[] told = [];
+        for (int wave = 0; wave < 3; wave++)
+        {
+            var foes = server.World.Creatures.Where(one => one is { Map: 9, IsThere: true }).ToArray();
+            Assert.Equal(6, foes.Length);
+            Assert.All(foes, foe => Assert.Equal(220 + 22 * wave, foe.Level));
+            foreach (var foe in foes)
+                server.FindPlayer("Bruno")!.Meet(foe, "die");
+            told = client.TakeAll();
+        }
+        // 18 of them, 10 points for each level of the room.
+        Assert.Contains(told, message => message.StartsWith("C11D930101" + "4272756E6F0000000000" + "0000" + "B09A0000"));
+        Assert.Equal(money + 10 * 39_600, server.FindPlayer("Bruno")!.Hero!.Money);
+        server.Advance(10);
+        Assert.Equal(0, server.FindPlayer("Bruno")!.Hero!.Map);
+    }
+
+    [Fact]
+    public void The_countdown_of_the_fortress_leads_to_a_fight()
+    {
+        var client = ServerClient.Enter(server, "Bruno");
+        client.Say("C1 0A 8E 02 00 00 00 00 07 00");
+        Assert.Equal(["C1071C01458022", "C10CF7020001010030750000"], client.TakeAll().Where(message => message[4..6] is "1C" or "F7"));
+        server.Advance(30);
+        for (int zone = 1; zone <= 3; zone++)
+        {
+            Assert.Contains(client.TakeAll(), message => message.StartsWith($"C10CF702000{1}0{zone}"));
+            foreach (var guardian in server.World.Creatures.Where(one => one is { Map: 69, IsThere: true, IsMortal: true }).ToArray())
+                server.FindPlayer("Bruno")!.Meet(guardian, "die");
+        }
+        Assert.Contains("C10CF7060200000060EA0000", client.TakeAll());
+    }
+
     /// <summary>The monsters that have just appeared.</summary>
     static (string[] Ids, string[] Told) Seen(ServerClient client)
     {

@@ -88,6 +88,25 @@ public class ServerSocialTests
         Assert.Contains("C104AA03", told);
     }
 
+    [Fact]
+    public void The_companion_hunts_along_until_one_leaves_the_party()
+    {
+        var client = ServerClient.Enter(server, "Amaya");
+        var (hero, iria) = (server.FindPlayer("Amaya")!.Hero!, server.FindPlayer("Iria")!.Hero!);
+        client.Say($"C1 05 40 {server.Companion.Session.Id:X4}");
+        server.Advance(1);
+        server.Run("map 0 155 127");
+        long before = hero.Experience;
+        for (int i = 0; i < 10; i++)
+            server.Advance(1);
+        Assert.InRange(iria.X, 150, 160);
+        Assert.True(hero.Experience > before, "What she fells counts for both.");
+
+        client.Say("C1 04 43 00");
+        server.Advance(1);
+        Assert.Equal((134, 124), (iria.X, iria.Y));
+    }
+
     [Theory]
     [InlineData(false, "C1FBF60C02000100", 21)]
     [InlineData(true, "C20110F60C010300020001", 20)]

@@ -9,7 +9,7 @@ sealed class BloodCastle(PracticeServer server, int map) : EventMatch(server, ma
     int felled;
 
     protected override (int X, int Y) Entrance => (14, 50);
-    protected override int Countdown => 3;
+    protected override Packet Countdown => HalfMinute(3);
 
     protected override void Begin()
     {
@@ -51,7 +51,6 @@ sealed class BloodCastle(PracticeServer server, int map) : EventMatch(server, ma
     void Finish(bool isWon)
     {
         State(2);
-        Decide(hero => Packet.Short(29, 0x93).Byte(3, isWon ? 1 : 0).Byte(4, 0xFF).Text(5, hero.Name, 10)
-            .Bytes32LE(17, isWon ? 800 + Left : 100).Bytes32LE(21, isWon ? 40_000 : 0).Bytes32LE(25, isWon ? 50_000 : 0));
+        Decide(player => isWon ? new(player.Hero!.Name, 800 + Left, 40_000, 50_000) : new(player.Hero!.Name, 100, 0, 0), (scores, mine) => CastleResult(scores[mine], isWon));
     }
 }

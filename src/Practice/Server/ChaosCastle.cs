@@ -8,7 +8,7 @@ sealed class ChaosCastle(PracticeServer server, int map) : EventMatch(server, ma
     int rings, felled;
 
     protected override (int X, int Y) Entrance => (33, 92);
-    protected override int Countdown => 10;
+    protected override Packet Countdown => HalfMinute(10);
 
     protected override void Begin()
     {
@@ -35,6 +35,6 @@ sealed class ChaosCastle(PracticeServer server, int map) : EventMatch(server, ma
     void Finish(bool isWon)
     {
         State(7);
-        Decide(hero => Packet.Short(29, 0x93).Byte(3, isWon ? 1 : 0).Byte(4, 0xFF).Text(5, hero.Name, 10).Bytes32LE(17, felled * 50).Bytes32LE(21, 30_000));
+        Decide(player => new(player.Hero!.Name, felled * 50, isWon ? 30_000 : 0, 0), (scores, mine) => CastleResult(scores[mine], isWon));
     }
 }

@@ -1,34 +1,73 @@
 namespace Orvane.Practice;
 
-/// <summary>Wave after wave; at the end everybody is ranked.</summary>
-sealed class DevilSquare(PracticeServer server, int map) : EventMatch(server, map)
+/// <summary>Wave after wave of foes of the room's level; at the end everybody is ranked by what he felled.</summary>
+sealed class DevilSquare(PracticeServer server, int level) : EventMatch(server, DEVIL_SQUARE)
 {
-    const int WAVE = 6, WAVES = 3;
+    const int WAVE = 6, MIDDLE_X = 128, MIDDLE_Y = 40, AWAY = 6, POINTS = 10;
 
-    int waves, felled;
+    /// <summary>Who comes in each wave, each a little stronger than the one before.</summary>
+    static readonly int[] waves = [10, 8, 13];
 
-    protected override (int X, int Y) Entrance => (128, 34);
-    protected override int Countdown => 1;
+    readonly Dictionary<GameSession, int> felled = [];
+    int wave;
 
-    protected override void Begin() => NextWave();
+    protected override (int X, int Y) Entrance => (MIDDLE_X, MIDDLE_Y - 6);
+    protected override Packet Countdown => HalfMinute(1);
+
+    protected override void Begin()
+    {
+        State(0, WAVE);
+        NextWave();
+    }
+
+    protected override void Fight()
+    {
+        if (Left == 0)
+            Finish();
+    }
 
     void NextWave()
     {
-        waves++;
+        int strength = level + level * wave / 10;
+        Say($"Devil Square: oleada {wave + 1} de {waves.Length}");
         for (int i = 0; i < WAVE; i++)
-            Add(2 + waves, 124 + i % 3 * 4, 40 + i / 3 * 4, health: 80 * waves);
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / WAVE);
+            Add(waves[wave], MIDDLE_X + (int)(AWAY * cos), MIDDLE_Y + (int)(AWAY * sin), Pack.HealthAt(strength), strength, isFierce: true);
+        }
+        wave++;
+        State(1, WAVE);
     }
 
     protected override void Killed(Creature creature)
     {
-        felled++;
+        if (creature.Foe is { } player)
+            felled[player] = felled.GetValueOrDefault(player) + 1;
+        State(1, WAVE, WAVE - Monsters);
         if (Monsters > 0)
             return;
-        if (waves < WAVES)
+        if (wave < waves.Length)
             NextWave();
         else
-            Decide(hero => Packet.Short(5 + 24 * 2, 0x93).Byte(3, 1).Byte(4, 2)
-                .Text(5, hero.Name, 10).Bytes32LE(17, felled * 100).Bytes32LE(21, 25_000).Bytes32LE(25, 40_000)
-                .Text(29, Samples.COMPANION, 10).Bytes32LE(41, 900).Bytes32LE(45, 12_000).Bytes32LE(49, 20_000));
+            Finish();
+    }
+
+    void Finish()
+    {
+        const int END = 2;
+        State(END);
+        Decide(ScoreOf, (scores, mine) =>
+        {
+            var ranking = Packet.Short(5 + Score.LENGTH * scores.Length, 0x93).Byte(3, 1 + scores.Count(other => other.Points > scores[mine].Points)).Byte(4, scores.Length);
+            for (int i = 0; i < scores.Length; i++)
+                scores[i].Write(ranking, 5 + Score.LENGTH * i);
+            return ranking;
+        });
+    }
+
+    Score ScoreOf(GameSession player)
+    {
+        int points = POINTS * level * felled.GetValueOrDefault(player);
+        return new(player.Hero!.Name, points, 5 * points, 10 * points);
     }
 }

@@ -1,9 +1,20 @@
 namespace Orvane.Practice;
 
+/// <summary>What a match brought to one of its players.</summary>
+readonly record struct Score(string Name, int Points, int Experience, int Money)
+{
+    public const int LENGTH = 24;
+
+    public Packet Write(Packet packet, int at) => packet.Text(at, Name, 10).Bytes32LE(at + 12, Points).Bytes32LE(at + 16, Experience).Bytes32LE(at + 20, Money);
+}
+
 /// <summary>A timed event that is played: a wait at the entrance, then a fight with an end. Those who left the map are out.</summary>
 abstract class EventMatch(PracticeServer server, int map)
 {
     protected const int WAIT_SECONDS = 30, FIGHT_SECONDS = 900;
+
+    // Maps on which nothing but matches takes place.
+    public const int DEVIL_SQUARE = 9, BLOOD_CASTLE = 11, CHAOS_CASTLE = 18, FORTRESS = 69;
 
     readonly List<GameSession> players = [];
     readonly List<Creature> creatures = [];
@@ -18,8 +29,10 @@ abstract class EventMatch(PracticeServer server, int map)
     protected IEnumerable<GameSession> Players => players.Where(player => player.Hero?.Map == map);
 
     protected abstract (int X, int Y) Entrance { get; }
-    /// <summary>The countdown that players see while they wait.</summary>
-    protected abstract int Countdown { get; }
+    /// <summary>What players see counted down while they wait.</summary>
+    protected abstract Packet Countdown { get; }
+    /// <summary>How long players stay after the end.</summary>
+    protected virtual int GoodbyeSeconds => 10;
     protected abstract void Begin();
     protected virtual void Fight() { }
     protected virtual void Killed(Creature creature) { }
@@ -30,7 +43,7 @@ abstract class EventMatch(PracticeServer server, int map)
             startsAt = server.Now + WAIT_SECONDS;
         players.Add(player);
         player.MoveTo(map, Entrance.X, Entrance.Y);
-        player.Send(Packet.Short(4, 0x92).Byte(3, Countdown));
+        player.Send(Countdown);
     }
 
     public void Advance()
@@ -57,6 +70,9 @@ abstract class EventMatch(PracticeServer server, int map)
             Killed(creature);
     }
 
+    /// <summary>One of those that the game knows by number, half a minute each.</summary>
+    protected static Packet HalfMinute(int kind) => Packet.Short(4, 0x92).Byte(3, kind);
+
     protected int Monsters => creatures.Count;
 
     protected void Tell(Packet news)
@@ -79,21 +95,28 @@ abstract class EventMatch(PracticeServer server, int map)
         Tell(Packet.Short(11, 0x46).Byte(4, attribute).Byte(5, 1).Byte(6, 1).Byte(7, x1).Byte(8, y1).Byte(9, x2).Byte(10, y2));
 
     /// <summary>Somebody who is there only for this match, and does not come back.</summary>
-    protected void Add(int type, int x, int y, int health, int level = 10)
+    protected void Add(int type, int x, int y, int health, int level = 10, bool isFierce = false)
     {
-        var creature = server.World.Add(new Creature(type, x, y, direction: 1, health, level) { Map = map, IsMortal = true });
+        var creature = server.World.Add(new Creature(type, x, y, direction: 1, health, level) { Map = map, IsMortal = true, IsFierce = isFierce });
         creatures.Add(creature);
         server.Show(creature);
     }
 
-    /// <summary>Each player gets his result, and is brought home a little later.</summary>
-    protected void Decide(Func<Character, Packet> result)
+    /// <summary>Each player gets his prize and learns the result, and is brought home a little later.</summary>
+    protected void Decide(Func<GameSession, Score> scoreOf, Func<Score[], int, Packet> result)
     {
-        const int GOODBYE_SECONDS = 10;
-        homeAt = server.Now + GOODBYE_SECONDS;
-        foreach (var player in Players.ToArray())
-            player.Send(result(player.Hero!));
+        homeAt = server.Now + GoodbyeSeconds;
+        GameSession[] present = [.. Players];
+        Score[] scores = [.. present.Select(scoreOf)];
+        for (int i = 0; i < present.Length; i++)
+        {
+            present[i].Reward(scores[i].Experience, scores[i].Money);
+            present[i].Send(result(scores, i));
+        }
     }
+
+    /// <summary>The result of a castle: only one's own.</summary>
+    protected static Packet CastleResult(Score score, bool isWon) => score.Write(Packet.Short(5 + Score.LENGTH, 0x93).Byte(3, isWon ? 1 : 0).Byte(4, 0xFF), 5);
 
     void End()
     {

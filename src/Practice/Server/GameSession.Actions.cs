@@ -57,11 +57,16 @@ partial class GameSession
 
     void Kill(Character hero, Creature creature)
     {
-        creature.BackAt = server.Now + creature.Absence;
+        (creature.BackAt, creature.Foe) = (server.Now + creature.Absence, this);
         Tell(_ => Killed(creature.Id, killer: id), toSelf: true);
 
-        GainExperience(hero, creature.Level * 40, creature.Id);
-        CountKill(hero, creature.Type);
+        // Who hunts together shares what the prey is worth.
+        GameSession[] hunters = hero.Party is { } party ? [.. MembersOf(party).Where(player => player.Hero!.Map == hero.Map)] : [this];
+        foreach (var hunter in hunters)
+        {
+            hunter.GainExperience(hunter.Hero!, creature.Level * 40, creature.Id);
+            hunter.CountKill(hunter.Hero!, creature.Type);
+        }
         server.CountKill(creature);
 
         if (!Samples.Leaves(creature, server.Dice, out var item, out int money))

@@ -3,7 +3,9 @@ namespace Orvane.Practice;
 /// <summary>Timed events: when they begin, and the way in.</summary>
 partial class GameSession
 {
-    const int DEVIL_SQUARE = 9, BLOOD_CASTLE = 11, CHAOS_CASTLE = 18;
+    /// <summary>The lowest and highest level of each room of Devil Square; masters have one of their own.</summary>
+    static readonly (int From, int To)[] squares = [(10, 130), (131, 180), (181, 230), (231, 280), (281, 330), (331, 400), (400, 400)];
+
     const int CLOAK = 18, INVITATION = 19, GUARDSMAN = 29;
 
     /// <summary>Newer kinds of events tell their minutes in another place.</summary>
@@ -28,37 +30,52 @@ partial class GameSession
         return 0;
     }
 
-    void EnterDevilSquare(Character hero, byte[] message) =>
-        Send(Packet.Short(4, 0x90).Byte(3, Enter(hero, 1, 14, INVITATION, new DevilSquare(server, DEVIL_SQUARE))));
+    void EnterDevilSquare(Character hero, byte[] message)
+    {
+        var (from, to) = squares[Math.Min(message.U8(3), squares.Length - 1)];
+        Send(Packet.Short(4, 0x90).Byte(3, Enter(hero, 1, 14, INVITATION, new DevilSquare(server, Math.Clamp(hero.Level, from, to)))));
+    }
 
     void EnterBloodCastle(Character hero, byte[] message) =>
-        Send(Packet.Short(4, 0x9A).Byte(3, Enter(hero, 2, 13, CLOAK, new BloodCastle(server, BLOOD_CASTLE))));
+        Send(Packet.Short(4, 0x9A).Byte(3, Enter(hero, 2, 13, CLOAK, new BloodCastle(server, EventMatch.BLOOD_CASTLE))));
 
     void EnterChaosCastle(Character hero, byte[] message) =>
-        Send(Packet.Short(5, 0xAF, 0x01).Byte(4, Enter(hero, 4, 13, GUARDSMAN, new ChaosCastle(server, CHAOS_CASTLE))));
+        Send(Packet.Short(5, 0xAF, 0x01).Byte(4, Enter(hero, 4, 13, GUARDSMAN, new ChaosCastle(server, EventMatch.CHAOS_CASTLE))));
+
+    internal void Reward(int experience, int money)
+    {
+        if (Hero is not { } hero)
+            return;
+        if (experience > 0)
+            GainExperience(hero, experience, 0);
+        hero.Money += money;
+        if (money > 0)
+            SendMoney(hero);
+    }
 
     void EnterDoppelganger(Character hero, byte[] message) => Send(Packet.Short(5, 0xBF, 0x0E).Byte(4, 1));
 
-    /// <summary>The first map of the fortress; its order is needed to get in.</summary>
+    /// <summary>The order is needed to get to the trials.</summary>
     void EnterFortress(Character hero, byte[] message)
     {
-        const int ORDER = 102, NO_ORDER = 2, MAP = 69;
-        if (!hero.Items.Values.Any(item => item is { Group: 14, Number: ORDER }))
-        {
+        const int ORDER = 102, NO_ORDER = 2;
+        if (hero.Items.Values.Any(item => item is { Group: 14, Number: ORDER }))
+            server.Begin(new Fortress(server, 232, 16, hero.Level), this);
+        else
             Send(Packet.Short(12, 0xF7, 0x02).Byte(4, NO_ORDER));
-            return;
-        }
-        MoveTo(MAP, 232, 16);
-        Send(Packet.Short(12, 0xF7, 0x02).Byte(5, 1).Byte(6, 1).Bytes32LE(8, 60_000));
-        SayAsServer("Fortaleza Imperial: destruyan la puerta de cada sala", kind: 0);
     }
 
-    void TellGateway(Character hero, byte[] message) => Send(Packet.Short(12, 0xD1, 0x00).Byte(4, 2).Byte(5, 7).Byte(7, 10));
+    /// <summary>The way to the tower is open for another hour.</summary>
+    void TellGateway(Character hero, byte[] message) => Send(Packet.Short(12, 0xD1, 0x00).Byte(4, 4).Byte(5, 1).Byte(6, 1).Bytes32LE(8, 3600));
 
+    /// <summary>Whoever wears the pendant, which the smith sells, gets to the halls below the tower.</summary>
     void EnterGateway(Character hero, byte[] message)
     {
-        const int NO_PENDANT = 2;
-        Send(Packet.Short(5, 0xD1, 0x01).Byte(4, NO_PENDANT));
+        const int PENDANT = 38, NO_PENDANT = 2, TOWER = 38;
+        if (hero.Items.Any(pair => pair.Key < Equipment.PLACES && pair.Value is { Group: 13, Number: PENDANT }))
+            MoveTo(TOWER, 128, 44);
+        else
+            Send(Packet.Short(5, 0xD1, 0x01).Byte(4, NO_PENDANT));
     }
 
     /// <summary>Where wolves and gatekeepers bring one, and the way home from the snow.</summary>

@@ -21,7 +21,10 @@ partial class GameSession
         }
         hero.Money -= warp.Price;
         SendMoney(hero);
-        MoveTo(warp.Map, warp.X, warp.Y);
+        if (warp.Map == EventMatch.FORTRESS)
+            server.Begin(new Fortress(server, warp.X, warp.Y, warp.Level), this);
+        else
+            MoveTo(warp.Map, warp.X, warp.Y);
     }
 
     /// <summary>The client has loaded the map to which it was sent.</summary>

@@ -7,9 +7,16 @@ partial class Companion
 
     internal bool IsHunting { get; set; }
 
+    bool wasAlong;
+
     void Hunt()
     {
-        if (!IsHunting || server.Now < strikesAt || Hero.Health <= 0 || Friend?.Hero is not { Health: > 0 } friend)
+        // She hunts with whoever is in her party, and goes home when that ends.
+        bool isAlong = Friend?.Hero is { Party: { } party } && party == Hero.Party;
+        if (wasAlong && !isAlong && !IsHunting)
+            GoHome();
+        wasAlong = isAlong;
+        if (!isAlong && !IsHunting || server.Now < strikesAt || Hero.Health <= 0 || Friend?.Hero is not { Health: > 0 } friend)
             return;
         strikesAt = server.Now + BLOW_SECONDS;
         int away = Away(friend.X - Hero.X, friend.Y - Hero.Y);
@@ -19,6 +26,13 @@ partial class Companion
             WalkTowards(friend.X, friend.Y, away - 1);
         else if (server.World.Creatures.Where(one => one is { IsMonster: true, IsThere: true } && one.Map == Hero.Map).MinBy(AwayFrom) is { } prey && AwayFrom(prey) <= REACH)
             Aim(skill: 4, prey.Id);
+    }
+
+    void GoHome()
+    {
+        var home = Samples.Companion().Characters[0];
+        Session.MoveTo(home.Map, home.X, home.Y);
+        Say(0xC1, 0x04, 0xF3, 0x12);
     }
 
     int AwayFrom(Creature creature) => Away(creature.X - Hero.X, creature.Y - Hero.Y);

@@ -12,7 +12,7 @@ static class Goods
             new(0, 1, 1), new(5, 1), new(6, 0), new(7, 1), new(8, 1), new(9, 1), new(10, 1), new(11, 1)),
         gear = Shelve(
             new(0, 1, 1), new(0, 3, 2, 30), new(1, 1), new(2, 0), new(4, 1), new(5, 1), new(6, 0), new(6, 4, 3, 40),
-            new(7, 1), new(8, 1), new(9, 1), new(10, 1), new(11, 1), new(7, 5, 5, 40), new(8, 5, 5, 40), new(12, 0, 0, 200));
+            new(7, 1), new(8, 1), new(9, 1), new(10, 1), new(11, 1), new(7, 5, 5, 40), new(8, 5, 5, 40), new(12, 0, 0, 200), new(13, 38, 0, 50));
 
     /// <summary>By class / 4: nobody is offered what he cannot learn.</summary>
     static readonly SortedDictionary<int, Item>[] lessons = [.. Enumerable.Range(0, ClassSkills.Classes).Select(LessonsFor)];

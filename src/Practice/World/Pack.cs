@@ -56,7 +56,9 @@ readonly record struct Pack(int Map, int Type, int X, int Y, int Level, int Coun
     static readonly (int X, int Y)[] places = [(0, 0), (2, 1), (-2, 1), (1, -2), (-1, 3), (3, -2), (-3, -1), (3, 3)];
 
     /// <summary>Stronger ones take more blows, but never more than some twenty. Traps cannot be struck.</summary>
-    int Health => Type is >= 100 and <= 102 ? 0 : Math.Min(Level * 8 + Level * Level * 11 / 20, Level * 30);
+    int Health => Type is >= 100 and <= 102 ? 0 : HealthAt(Level);
+
+    public static int HealthAt(int level) => Math.Min(level * 8 + level * level * 11 / 20, level * 30);
 
     public IEnumerable<Creature> Members()
     {

@@ -187,6 +187,7 @@ public static class ItemTable
         new(13, 31, "Espíritu de compañero", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
         new(13, 30, "Capa del señor", 2, 3) { Level = 180, Defence = 15, Durability = 200, RequiredLevel = 180, Classes = [0, 0, 0, 0, 1, 0, 0] },
         new(13, 37, "Cuerno de lobo", 1, 1) { Level = 300, Durability = 255, RequiredLevel = 300 },
+        new(13, 38, "Colgante de piedra lunar", 1, 1) { Level = 21, Durability = 50, RequiredLevel = 180, Price = 150_000 },
         new(14, 0, "Manzana", 1, 1) { Level = 1, Durability = 1, PriceClass = 5, Wearable = false },
         new(14, 1, "Poción curativa pequeña", 1, 1) { Level = 10, Durability = 1, PriceClass = 10, Wearable = false },
         new(14, 2, "Poción curativa", 1, 1) { Level = 25, Durability = 1, PriceClass = 20, Wearable = false },
