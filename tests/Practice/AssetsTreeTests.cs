@@ -83,7 +83,7 @@ public class AssetsTreeTests(SampleTree tree) : IClassFixture<SampleTree>
     }
 
     /// <summary>They cover whole models or the edge of a blade.</summary>
-    static readonly string[] UnboundedLights = ["Chrome", "bab2", "lava", "eff_lighting", "motion_", "pedrusco", "hielo", "espectro", "velo", "remolino"];
+    static readonly string[] UnboundedLights = ["Chrome", "bab2", "lava", "eff_lighting", "motion_", "pedrusco", "hielo", "espectro", "velo", "remolino", "pluma-hueso"];
 
     [Fact]
     public void Everything_that_the_game_knows_by_name_has_a_model()
