@@ -19,15 +19,9 @@ static class OutdoorBench
 
     public static void Run()
     {
-        SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
         Shader.AddFrom(typeof(GameStart).Assembly);
         GameStart.RegisterScenes();
-        Stage.Start("GameScene", () =>
-        {
-            Preferences.Set("zk.assets", ProjectFolder.Assets);
-            ClientConfig.Reset();
-            GameScene.Build();
-        });
+        Stage.StartWorld();
         UiConfig.ApplyText(PracticeSettings.Read().ToJsonString(), "bench");
         GraphicsLevel.Choose(2);
         App.RunFrame();

@@ -40,7 +40,7 @@ static class Program
             EffectBench.Run(Wants);
         if (Wants("outdoors"))
             OutdoorBench.Run();
-        if (WantsAny("map", "path", "parse", "spawn", "world", "crowd", "auras", "arrival", "monsters"))
+        if (WantsAny("map", "path", "parse", "spawn", "world", "tiers", "crowd", "auras", "arrival", "monsters"))
             WorldBench.Run(Wants);
         if (WantsAny("dungeon", "winter", "scenery"))
             DressingBench.Run(Wants);

@@ -29,22 +29,27 @@ static class Stage
 
     public static void Close() => Window.Close();
 
-    /// <summary>Builds a scene; its clocks are turned by hand, so that each frame lasts as long as it would for a player.</summary>
+    /// <summary>Builds a scene in a fresh program, whatever was measured before. Its clocks are turned by hand, so that each frame lasts as long as it would for a player.</summary>
     public static void Start(string scene, Action build)
     {
+        Stores.Reset();
+        Preferences.Reset();
         GameStart.NameLayers();
         Scenes.Register(scene, build);
         App.Start(settings with { FirstScene = scene });
         Clock.Reset(byHand: true);
     }
 
-    /// <summary>The world of the sample assets, without a server.</summary>
-    public static void StartWorld()
+    /// <summary>The world of the sample assets, or of others that are made like them, without a server.</summary>
+    public static void StartWorld(string? assets = null)
     {
         SampleAssets.Make(ProjectFolder.Assets, seed: 1, Console.Error.WriteLine);
-        Preferences.Set("zk.assets", ProjectFolder.Assets);
-        ClientConfig.Reset();
-        Start("GameScene", GameScene.Build);
+        Start("GameScene", () =>
+        {
+            Preferences.Set("zk.assets", assets ?? ProjectFolder.Assets);
+            ClientConfig.Reset();
+            GameScene.Build();
+        });
     }
 
     /// <summary>The median time of one call in milliseconds, after a warm-up that is long enough for the compiler to finish.</summary>

@@ -57,12 +57,13 @@ static class WindowBench
         GuiBench.RunEvents();
     }
 
-    /// <summary>The classic bar with skills, the column of shortcuts and both maps.</summary>
+    /// <summary>The classic bar with skills, the column of shortcuts, and both maps with a party on them.</summary>
     static void OpenHud()
     {
         GameSettings.SetHudMobile(false);
         GameHud.EnsureExists();
         GameHud.BigMapOpen = true;
+        JoinParty();
         PacketRouter.Route([0xC1, 0x12, 0xF3, 0x11, 3, 0, 0, 20, 0, 1, 1, 21, 0, 1, 2, 22, 0, 1]);
     }
 
@@ -172,15 +173,21 @@ static class WindowBench
     /// <summary>A guild of forty members in both windows, a party of five and a duel.</summary>
     static void OpenGuild()
     {
-        const byte MEMBERS = 40, PARTY = 5;
+        const byte MEMBERS = 40;
         GameSettings.SetHudMobile(false);
         GameHud.EnsureExists();
         PacketRouter.Route([0xC2, 4, 0xB5, 0xEC, MEMBERS, .. Enumerable.Range(10, MEMBERS).SelectMany(static i => (byte[])
             [.. "Socio"u8, (byte)('0' + i / 10), (byte)('0' + i % 10), 0, 0, 0, 0, (byte)(i % 2), 8, 0, 200, 0, 3, 0, 2, 0, 0, 0, (byte)i, 0, 0, 0, 0, 0, 0, 0])]);
-        PacketRouter.Route([0xC1, 125, 0x42, 1, PARTY, .. Enumerable.Range(0, PARTY).SelectMany(static i => (byte[])
-            [.. "Amigo"u8, (byte)('0' + i), 0, 0, 0, 0, (byte)i, 0, 130, 121, 0, 0, (byte)(20 * i), 0, 0, 0, 100, 0, 0, 0])]);
+        JoinParty();
         PacketRouter.Route([0xC1, 10, 0xAA, 4, 0, 0, 0, 0, 1, 2]);
         GameHud.Windows.Guild.IsOpen = GameHud.Windows.GuildMembers.IsOpen = true;
+    }
+
+    static void JoinParty()
+    {
+        const byte PARTY = 5;
+        PacketRouter.Route([0xC1, 125, 0x42, 1, PARTY, .. Enumerable.Range(0, PARTY).SelectMany(static i => (byte[])
+            [.. "Amigo"u8, (byte)('0' + i), 0, 0, 0, 0, (byte)i, 0, 130, 121, 0, 0, (byte)(20 * i), 0, 0, 0, 100, 0, 0, 0])]);
     }
 
     /// <summary>A step about three things at once.</summary>

@@ -17,9 +17,7 @@ static class WorldBench
         try
         {
             Shader.AddFrom(typeof(GameStart).Assembly);
-            Stage.Start("GameScene", GameScene.Build);
-            Preferences.Set("zk.assets", town);
-            ClientConfig.Reset();
+            Stage.StartWorld(town);
             App.RunFrame();
             if (wants("map"))
                 MeasureLoading();
@@ -33,6 +31,11 @@ static class WorldBench
                 MeasureSpawning();
             if (wants("world"))
                 MeasureFrames();
+            if (wants("tiers"))
+            {
+                BringCrowd();
+                TierBench.Run();
+            }
             if (wants("crowd"))
                 MeasureCrowd();
             if (wants("auras"))

@@ -94,13 +94,23 @@ partial class GameHud
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(0, up), (across, 0), (-across, 0), (0, -up), (across, up), (-across, up), (across, -up), (-across, -up)])
         {
             var area = middle.Moved(x, y);
-            if (namesOnMap.Exists(area.Overlaps))
+            if (IsTaken(area))
                 continue;
             namesOnMap.Add(area);
             Gui.Fill(area.Inset(-1), Color.Black.WithAlpha(0.6f));
             Gui.Label(area, name, style);
             return;
         }
+    }
+
+    static bool IsTaken(Rect area)
+    {
+        foreach (var name in namesOnMap)
+        {
+            if (name.Overlaps(area))
+                return true;
+        }
+        return false;
     }
 
     static Texture? MapPicture(int map)

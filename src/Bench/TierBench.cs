@@ -1,0 +1,64 @@
+using System.Diagnostics;
+using Orvane.Engine;
+using Orvane.Practice;
+
+namespace Orvane.Bench;
+
+/// <summary>What the finest graphics level adds to the crowded town, with everything that the practice world switches on.</summary>
+static class TierBench
+{
+    const int FRAMES = 200, ROUNDS = 7;
+
+    public static void Run()
+    {
+        UiConfig.ApplyText(PracticeSettings.Read().ToJsonString(), "bench");
+        // By turns, so that the machine's own moods meet both.
+        double[] plain = new double[ROUNDS], full = new double[ROUNDS], bytes = new double[ROUNDS], loading = new double[ROUNDS];
+        for (int round = 0; round < ROUNDS; round++)
+        {
+            SetLevel(0);
+            (plain[round], double usual) = Frames();
+            loading[round] = SetLevel(2);
+            (full[round], double allocated) = Frames();
+            bytes[round] = allocated - usual;
+        }
+        Stage.Print("tiers.ms", full.Min() - plain.Min(), "ms");
+        Stage.Print("tiers.bytes", Stage.Median(bytes), "B");
+        Stage.Print("map.full.ms", Stage.Median(loading), "ms");
+    }
+
+    /// <summary>How long the map took to load again.</summary>
+    static double SetLevel(int level)
+    {
+        const int UNTIL_ALL_IS_THERE = 150;
+        GraphicsLevel.Choose(level);
+        RunFrame();
+        long start = Stopwatch.GetTimestamp();
+        MapLoader.Load(MapLoader.LoadedMap);
+        double taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        for (int i = 0; i < UNTIL_ALL_IS_THERE; i++)
+            RunFrame();
+        return taken;
+    }
+
+    static (double Milliseconds, double Bytes) Frames()
+    {
+        double[] taken = new double[FRAMES], bytes = new double[FRAMES];
+        for (int i = 0; i < FRAMES; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            taken[i] = RunFrame();
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        return (Stage.Median(taken), Stage.Median(bytes));
+    }
+
+    static double RunFrame()
+    {
+        Clock.TurnByHand(1 / 60.0);
+        long start = Stopwatch.GetTimestamp();
+        App.RunFrame();
+        Window.Swap();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}
