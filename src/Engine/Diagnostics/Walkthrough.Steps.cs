@@ -39,7 +39,9 @@ partial class Walkthrough
         new("refuse log \"T\"", a => Expect(!WasLogged(a.Text(0)), () => "the log has it")),
         new("expect sent \"HEX\"", a => Expect(WasSent(a.Text(0)), ListSent)),
 
-        new("shot W", a => Screenshot.Take(Path.Combine(shotsFolder, a.Text(0)))),
+        new("shot W", a => Screenshot.Take(PictureFile(a.Text(0)))),
+        new("expect alike W W N", a => ExpectAlike(PictureFile(a.Text(0)), PictureFile(a.Text(1)), a.Number(2))),
+        new("expect light W N of W", a => ExpectLight(PictureFile(a.Text(0)), a.Number(1), PictureFile(a.Text(2)))),
     ];
 
     const int LEFT = 0, RIGHT = 1;
@@ -160,6 +162,22 @@ partial class Walkthrough
 
     static Task Expect(bool holds, Func<string> reason) =>
         holds ? Task.CompletedTask : throw new WalkthroughFailure(reason() + ".");
+
+    static string PictureFile(string name) => Path.Combine(shotsFolder, name);
+
+    /// <summary>Some percent may differ: whatever moves.</summary>
+    static Task ExpectAlike(string file, string other, float percent)
+    {
+        float difference = PictureFacts.Difference(file, other);
+        return Expect(difference <= percent, () => $"{difference:0.0} % of their pixels differ");
+    }
+
+    /// <summary>The middle of a picture has at least this share of another one's light.</summary>
+    static Task ExpectLight(string file, float share, string other)
+    {
+        float found = PictureFacts.Brightness(file) / PictureFacts.Brightness(other);
+        return Expect(found >= share, () => $"it has {found:0.00} of its light");
+    }
 
     /// <summary>This process plays no further line.</summary>
     static Task LeaveFor(Action end)

@@ -16,6 +16,9 @@ sealed class ViewClearer : Component
         public bool IsBetween;
     }
 
+    /// <summary>Half of what there is to see of the hero: a post before the legs hides them, too.</summary>
+    static readonly Vector3 body = new(25, 70, 25);
+
     static readonly ValueId seeThrough = "_SeeThrough";
 
     static ViewClearer? inst;
@@ -69,8 +72,8 @@ sealed class ViewClearer : Component
 
     bool Hides(SceneObject thing, Vector3 eye, Vector3 hero)
     {
-        // Corners of the box are mostly empty.
-        const float FILLED = 0.84f;
+        // Corners of the box are mostly empty. What stands right behind the hero begins beyond the first steps towards the camera.
+        const float FILLED = 0.84f, FIRST_STEPS = 0.06f;
         var bounds = Bounds.Empty;
         thing.GetAllBelow(renderers, includeInactive: false);
         foreach (var renderer in renderers)
@@ -80,9 +83,9 @@ sealed class ViewClearer : Component
             return false;
 
         // The share of the way from the hero to the camera at which the line is inside of the box.
-        var half = bounds.HalfSize * FILLED;
+        var half = bounds.HalfSize * FILLED + body;
         Vector3 way = eye - hero, from = hero - bounds.Centre;
-        float enters = 0, leaves = 1;
+        float enters = FIRST_STEPS, leaves = 1;
         for (int axis = 0; axis < 3; axis++)
         {
             if (MathF.Abs(way[axis]) < 0.001f)

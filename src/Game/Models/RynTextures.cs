@@ -120,11 +120,11 @@ static partial class RynTextures
         FineTextures.OfModel(texture);
         material.Set("_ReliefTex", FineTextures.ReliefOf(texture));
         string folder = texture is not null && PathOf.TryGetValue(texture, out string? file) ? Path.GetDirectoryName(file)! : modelFolder;
-        int kind = blend == Blending.Additive ? 0 : LitClassOf(Path.GetFileName(folder));
+        string name = texture?.Name ?? "";
+        int kind = blend != Blending.Additive ? LitClassOf(Path.GetFileName(folder)) : Section.OfMap("water").Texts("textures", "ston02").Contains(name, StringComparer.OrdinalIgnoreCase) ? 4 : 0;
         material.Set("_LitClass", kind);
         // Leaves and twigs are what has holes.
         material.Set("_Sways", kind == 1 && blend == Blending.Cutout ? 1 : 0);
-        string name = texture?.Name ?? "";
         material.Set("_Icy", Array.Exists(Section.OfMap("iceFx").Texts("prefixes", "ice", "devgateice"), prefix => name.StartsWith(prefix, StringComparison.OrdinalIgnoreCase)) ? 1 : 0);
     }
 

@@ -71,8 +71,9 @@ float shadowAt(vec3 n)
 vec3 lightAt(vec3 ofMap, vec3 n)
 {
     // The sun gives to what faces it and takes from what turns away, but never all: so a day is as bright as the map.
-    float facing = 0.5 + 0.5 * dot(n, _ToSun.xyz);
-    vec3 light = ofMap * max(_Daylight.rgb * 0.66 + _Sun.rgb * (0.62 * facing - 0.42), 0.0);
+    // The weaker it is, the more comes from everywhere.
+    float facing = 0.5 + 0.5 * dot(n, _ToSun.xyz), around = 0.66 + 0.16 * (1.0 - min(max(_Sun.r, _Sun.b), 1.0));
+    vec3 light = ofMap * max(_Daylight.rgb * around + _Sun.rgb * (0.62 * facing - 0.42), 0.0);
     if (shadowRange.x > 0.0)
     {
         float dark = shadowAt(n);
@@ -85,7 +86,8 @@ vec3 lightAt(vec3 ofMap, vec3 n)
         vec3 way = vec3(lamp.x, lamp.w + 100.0, lamp.y) - at;
         lamps += _LampColors(i).rgb * nearness(at, lamp) * (0.65 + 0.35 * dot(n, way) / max(length(way), 1.0));
     }
-    return withLight(light, lamps * _Daylight.a);
+    // Who stands in the sun hardly sees that a lamp burns.
+    return withLight(light, lamps * _Daylight.a * (1.0 - 0.6 * min(light, 1.0)));
 }
 
 // The place on the picture is given in tiles.

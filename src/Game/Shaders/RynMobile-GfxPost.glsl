@@ -90,6 +90,8 @@ vec3 shouldered(vec3 c)
 // Half by its brightness, which keeps the colour, and half channel by channel, which makes fire yellow in its middle.
 vec3 curved(vec3 c)
 {
+    // What the usual exposure adds is room for bright places, and leaves the others as they are.
+    c *= 0.86;
     float most = max(c.r, max(c.g, c.b));
     return mix(c * (shouldered(vec3(most)) / max(most, 0.001)), shouldered(c), 0.5);
 }

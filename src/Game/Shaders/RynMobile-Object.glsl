@@ -13,12 +13,14 @@ property switch _DstBlend = 0;
 property switch _SeeThrough = 0;         // 1 shows alpha as the share of pixels that are left
 property switch _Snowed = 0;             // 1 carries snow where it looks up
 global vec4 _Snow = 0 0 1 0;            // how much of it; how far up a slope must look for some, and more for all; how uneven
-// How things take light by their kind: 1 things, 2 creatures, 3 players and what they wear.
+// How things take light by their kind: 1 things, 2 creatures, 3 players and what they wear, 4 water that only adds its light.
 property switch _LitClass = 0;
 property sampler2D _ReliefTex = grey;
 global switch _Shaped = 0;
 global vec4 _Shine = 0 0 0 0;           // for each kind; how high bumps are
 global vec4 _Gloss = 20 24 60 0;        // how sharp for each kind
+global vec4 _WaterSky = 0 0 0 1;
+global float _FallingWater = 0;         // how much of the sky water in fountains mirrors
 global vec4 _Rim = 1 0.88 0.7 1;
 global vec4 _RimShape = 0 3 0 0;        // how much light edges have, how narrow it is
 
@@ -42,10 +44,15 @@ vec3 softened(vec3 c)
     return c * (0.6 + 0.4 * (1.0 - exp(-(brightest - 0.6) * 1.4))) / brightest;
 }
 
+bool isFallingWater()
+{
+    return _LitClass > 3.5;
+}
+
 // What shines needs no light.
 bool takesLight()
 {
-    return _DstBlend < 0.5 || _DstBlend > 1.5;
+    return _DstBlend < 0.5 || _DstBlend > 1.5 || isFallingWater() && isLit();
 }
 
 #vertex
@@ -107,11 +114,14 @@ vec4 fragment()
     if (isLit() && takesLight())
     {
         vec3 n = surfaceNormal();
-        if (_Shaped > 0.5 && _LitClass > 0.5)
+        bool isShaped = _Shaped > 0.5 && _LitClass > 0.5 && !isFallingWater();
+        if (isShaped)
             n = bumped(n, (texture(_ReliefTex, uv).rg - 0.5) * 2.0 * _Shine.w, uv);
         vec3 light = lightAt(_Color.rgb, n);
+        if (isFallingWater())
+            light += _WaterSky.rgb * _FallingWater;
         c.rgb *= color.rgb;
-        c = _Shaped > 0.5 && _LitClass > 0.5 ? vec4(withShape(c.rgb * light, light, n), c.a * color.a * _Color.a) : vec4(c.rgb * light, c.a * color.a * _Color.a);
+        c = vec4(isShaped ? withShape(c.rgb * light, light, n) : c.rgb * light, c.a * color.a * _Color.a);
     }
     else
         c *= color * _Color;

@@ -20,6 +20,6 @@ sealed class Fountain(PlacedThing thing) : PlacedEffect(thing.Place)
     void Spray(int bone, float ahead)
     {
         if (thing.Bones is { } bones && bones.Has(bone))
-            Emit(spray with { Place = bones.At(bone, Whole(-16, 16), ahead, Whole(-16, 16)), Scale = Whole(48, 80) * 0.01f, Color = light });
+            Emit(spray with { Place = bones.At(bone, Whole(-16, 16), ahead, Whole(-16, 16)), Scale = Whole(48, 80) * 0.01f, Color = light * Air.Now.Daylight });
     }
 }

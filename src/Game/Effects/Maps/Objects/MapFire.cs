@@ -14,7 +14,8 @@ sealed class MapFire(PlacedThing thing, GamePoint offset) : PlacedEffect(thing.P
         Light(place, new(shine, 0.6f * shine, 0.4f * shine), tiles: 4);
         if (!OneIn(2))
             return;
-        shine = Whole(6, 11) * 0.1f;
+        // Fire looks pale in the sun.
+        shine = Whole(6, 11) * 0.1f * Air.Now.Clearness(place) * (DayAndNight.IsOn ? Maths.Lerp(0.6f, 1, Air.Now.Night) : 1);
         Emit(flame with
         {
             Place = place, Speed = Turned(thing.Angles, (0, Whole(32, 48) * -0.1f, 0)), Scale = Whole(128, 192) * 0.01f,
