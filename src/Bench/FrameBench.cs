@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Orvane.Engine;
 
@@ -8,18 +7,6 @@ namespace Orvane.Bench;
 static class FrameBench
 {
     const int FRAMES = 1000;
-
-    // As in App.RunFrame.
-    static readonly (string Name, Action Run)[] phases =
-    [
-        ("input, clocks, tasks", () => { Input.BeginFrame(); Clock.Advance(); Wait.Resume(); MainThread.Drain(); Callbacks.SetUpNew(); }),
-        ("updates", Callbacks.RunUpdates),
-        ("late updates", () => { Callbacks.SetUpNew(); Callbacks.RunLateUpdates(); }),
-        ("drawing", Renderers.DrawFrame),
-        ("GUI", Gui.RunFrame),
-        ("end of frame", () => { Scenes.EndFrame(); Audio.Update(); Preferences.WriteIfDue(); }),
-        ("swap", Window.Swap),
-    ];
 
     public static void Run(bool details)
     {
@@ -34,7 +21,7 @@ static class FrameBench
 
         if (details)
         {
-            PrintPhases();
+            FramePhases.Print("frame");
             PrintView();
         }
         Stage.Print("frame.shadows.ms", MeasureShadows(), "ms");
@@ -80,30 +67,6 @@ static class FrameBench
         Clock.TurnByHand(1 / 60.0);
         App.RunFrame();
         Window.Swap();
-    }
-
-    /// <summary>Where the time and the memory of a frame go.</summary>
-    static void PrintPhases()
-    {
-        var taken = Array.ConvertAll(phases, _ => new double[FRAMES]);
-        var bytes = new double[phases.Length];
-        for (int frame = 0; frame < FRAMES; frame++)
-        {
-            Clock.TurnByHand(1 / 60.0);
-            for (int i = 0; i < phases.Length; i++)
-            {
-                long memory = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
-                phases[i].Run();
-                taken[i][frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-                bytes[i] += GC.GetAllocatedBytesForCurrentThread() - memory;
-            }
-        }
-        for (int i = 0; i < phases.Length; i++)
-        {
-            Stage.Print($"frame.ms: {phases[i].Name}", Stage.Median(taken[i]), "ms");
-            if (bytes[i] > 0)
-                Stage.Print($"frame.bytes: {phases[i].Name}", bytes[i] / FRAMES, "B");
-        }
     }
 
     /// <summary>How much of the plaza the camera sees.</summary>

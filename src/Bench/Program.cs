@@ -41,7 +41,7 @@ static class Program
         if (Wants("outdoors"))
             OutdoorBench.Run();
         if (WantsAny("map", "path", "parse", "spawn", "world", "tiers", "crowd", "auras", "arrival", "monsters"))
-            WorldBench.Run(Wants);
+            WorldBench.Run(Wants, details);
         if (WantsAny("dungeon", "winter", "scenery"))
             DressingBench.Run(Wants);
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime;
 using Orvane.Engine;
 using Orvane.Practice;
 
@@ -8,7 +9,7 @@ namespace Orvane.Bench;
 /// <summary>The engine without a visible window, and what all figures are measured with.</summary>
 static class Stage
 {
-    const double WARM_UP_SECONDS = 1.5;
+    const double WARM_UP_SECONDS = 1.5, LONGEST_WARM_UP = 15, QUIET_SECONDS = 0.5;
 
     static readonly AppSettings settings = new() { Title = "bench", Headless = true, Width = 1920, Height = 1080 };
 
@@ -55,8 +56,7 @@ static class Stage
     /// <summary>The median time of one call in milliseconds, after a warm-up that is long enough for the compiler to finish.</summary>
     public static double Measure(Action work, int times)
     {
-        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < WARM_UP_SECONDS;)
-            work();
+        WarmUp(work);
         var taken = new double[times];
         for (int i = 0; i < times; i++)
         {
@@ -65,6 +65,20 @@ static class Stage
             taken[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         return Median(taken);
+    }
+
+    /// <summary>On a busy machine the compiler, which works beside us, takes much longer than usual.</summary>
+    static void WarmUp(Action work)
+    {
+        long start = Stopwatch.GetTimestamp(), changed = start, compiled = 0;
+        while (Stopwatch.GetElapsedTime(start).TotalSeconds < LONGEST_WARM_UP)
+        {
+            work();
+            if (compiled != JitInfo.GetCompiledMethodCount())
+                (compiled, changed) = (JitInfo.GetCompiledMethodCount(), Stopwatch.GetTimestamp());
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds >= WARM_UP_SECONDS && Stopwatch.GetElapsedTime(changed).TotalSeconds >= QUIET_SECONDS)
+                break;
+        }
     }
 
     public static double Median(double[] values)

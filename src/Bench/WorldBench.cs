@@ -11,7 +11,7 @@ static class WorldBench
 {
     const int OBJECTS = 3000, RECORD = 30, HEAD = 4, FRAMES = 500;
 
-    public static void Run(Func<string, bool> wants)
+    public static void Run(Func<string, bool> wants, bool details)
     {
         string town = MakeTown();
         try
@@ -37,7 +37,7 @@ static class WorldBench
                 TierBench.Run();
             }
             if (wants("crowd"))
-                MeasureCrowd();
+                MeasureCrowd(details);
             if (wants("auras"))
                 AuraBench.Run();
             if (wants("arrival"))
@@ -200,25 +200,34 @@ static class WorldBench
     }
 
     /// <summary>What the crowd adds to a frame while all of them walk about.</summary>
-    static void MeasureCrowd()
+    static void MeasureCrowd(bool details)
     {
         var world = WorldEntityManager.GetOrCreate();
         world.ClearAll();
         double empty = Stage.Measure(RunFrame, FRAMES);
+        if (details)
+            FramePhases.Print("without the crowd");
         int draws = RenderCounts.Draws;
         BringCrowd();
         var dice = new Dice(1);
         double full = Stage.Measure(() =>
+        {
+            KeepWalking();
+            RunFrame();
+        }, FRAMES);
+        Stage.Print("crowd.ms", full - empty, "ms");
+        Stage.Print("crowd.draws", RenderCounts.Draws - draws, "draws");
+        if (details)
+            FramePhases.Print("crowd", KeepWalking);
+
+        void KeepWalking()
         {
             foreach (var one in world.All)
             {
                 if (!one.IsWalking)
                     one.WalkTo(dice.Range(112, 148), dice.Range(100, 118));
             }
-            RunFrame();
-        }, FRAMES);
-        Stage.Print("crowd.ms", full - empty, "ms");
-        Stage.Print("crowd.draws", RenderCounts.Draws - draws, "draws");
+        }
     }
 
     static void RunFrame()
