@@ -17,9 +17,6 @@ public sealed class BoneList(SkeletonPose pose, int[] bones)
     /// <summary>Numbers of the skeleton's bones; -1 is the model's root.</summary>
     public int[] Bones { get; } = bones;
 
-    /// <summary>Who draws with these bones: a model's mesh and the layers on it. All stand where the first one does.</summary>
-    internal List<SkinnedRenderer> Renderers { get; } = [];
-
     /// <summary>No bone was ever touched: the mesh stands as it was modelled, below <see cref="SkeletonPose.Root"/>.</summary>
     internal bool IsAtRest => Pose.IsAtRest;
 

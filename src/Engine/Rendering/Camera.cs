@@ -9,6 +9,10 @@ public sealed partial class Camera : Component
 {
     static readonly List<Camera> active = [];
 
+    // Asked for each name and bar over a crowd: computed again only after the camera changed.
+    Matrix4x4 viewedFrom, view, projection;
+    (Vector2, bool, float, float, float, float) projectedBy;
+
     /// <summary>The first enabled camera that draws to the screen; it may be missing.</summary>
     public static Camera? Main
     {
@@ -104,11 +108,28 @@ public sealed partial class Camera : Component
 
     public Vector2 PixelSize => Target is { } target ? new(target.Width, target.Height) : new(Screen.Width, Screen.Height);
 
-    public Matrix4x4 ViewMatrix =>
-        Matrix4x4.CreateLookToLeftHanded(Owner.Position, Owner.Forward, Owner.Up);
+    public Matrix4x4 ViewMatrix
+    {
+        get
+        {
+            ref readonly var place = ref Owner.WorldMatrix;
+            if (viewedFrom != place)
+                (viewedFrom, view) = (place, Matrix4x4.CreateLookToLeftHanded(Owner.Position, Owner.Forward, Owner.Up));
+            return view;
+        }
+    }
 
     /// <summary>Left-handed, with depth from 0 to 1; the renderer turns it into OpenGL's range.</summary>
-    public Matrix4x4 ProjectionMatrix => ProjectionFor(PixelSize.X / MathF.Max(PixelSize.Y, 1));
+    public Matrix4x4 ProjectionMatrix
+    {
+        get
+        {
+            var lens = (PixelSize, IsOrthographic, HalfHeight, FieldOfView, Near, Far);
+            if (projectedBy != lens)
+                (projectedBy, projection) = (lens, ProjectionFor(PixelSize.X / MathF.Max(PixelSize.Y, 1)));
+            return projection;
+        }
+    }
 
     internal Matrix4x4 ProjectionFor(float aspect)
     {

@@ -119,6 +119,21 @@ static partial class DrawList
         (box.Centre, box.HalfSize, box.Layer) = (centre, halfSize, layer);
     }
 
+    /// <summary>Puts draws where the root of their pose stands now.</summary>
+    internal static void Place(ReadOnlySpan<PosedDraw> posed, in Matrix4x4 world, in Matrix4x4 columns)
+    {
+        Vector4 x = world.X, y = world.Y, z = world.Z;
+        Vector4 reachX = Vector4.Abs(x), reachY = Vector4.Abs(y), reachZ = Vector4.Abs(z);
+        foreach (ref readonly var one in posed)
+        {
+            ref var record = ref draws[one.Number];
+            (record.RowX, record.RowY, record.RowZ) = (columns.X, columns.Y, columns.Z);
+            ref var box = ref boxes[one.Number];
+            box.Centre = (x * one.Centre.X + y * one.Centre.Y + z * one.Centre.Z + world.W).AsVector3();
+            box.HalfSize = (reachX * one.HalfSize.X + reachY * one.HalfSize.Y + reachZ * one.HalfSize.Z).AsVector3();
+        }
+    }
+
     static int NumberOf(in DrawBatch.Key key)
     {
         if (batchNumbers.TryGetValue(key, out int number))

@@ -119,6 +119,14 @@ partial class Mesh
 
     void WriteVertices(WriteOnly<GpuVertex> target)
     {
+        // Effects write thousands of these in each frame.
+        if (normals.Length == 0 && uv2.Length == 0 && boneIndices.Length == 0 && uv.Length >= target.Length && colors.Length >= target.Length)
+        {
+            var all = target.Memory;
+            for (int i = 0; i < all.Length; i++)
+                all[i] = new() { Place = vertices[i], Uv = uv[i], Color = colors[i] };
+            return;
+        }
         for (int i = 0; i < target.Length; i++)
         {
             target[i] = new()

@@ -36,6 +36,9 @@ partial class Renderer : IMoveListener
     /// <summary>The box around what is drawn, in its own space and as it was modelled.</summary>
     private protected virtual Bounds BoxFor(Mesh mesh) => mesh.Bounds;
 
+    /// <summary>Its draws have other numbers or boxes.</summary>
+    private protected virtual void DrawsChanged() { }
+
     /// <summary>The bones, once one of them was moved.</summary>
     private protected virtual BoneList? MovedBones => null;
 
@@ -93,7 +96,11 @@ partial class Renderer : IMoveListener
     }
 
     /// <summary>Another draw left, and this one took its number.</summary>
-    internal void DrawMoved(int part, int draw) => draws[part] = draw;
+    internal void DrawMoved(int part, int draw)
+    {
+        draws[part] = draw;
+        DrawsChanged();
+    }
 
     internal void BoundsChanged()
     {
@@ -106,7 +113,25 @@ partial class Renderer : IMoveListener
     /// <summary>Reading the owner's matrix makes it report the next move.</summary>
     private protected virtual void PlaceDraws() => PlaceDraws(Owner.WorldMatrix, Matrix4x4.Transpose(Owner.WorldMatrix));
 
-    private protected void PlaceDraws(in Matrix4x4 world, in Matrix4x4 columns)
+    /// <summary>Whether it needs more than a new place.</summary>
+    private protected bool HasNews => needsNewDraws || needsColors;
+
+    internal static bool IsMirror(in Matrix4x4 world) =>
+        Vector3.Dot(Vector3.Cross(world.X.AsVector3(), world.Y.AsVector3()), world.Z.AsVector3()) < 0;
+
+    /// <summary>Tells a pose which of the draws move with it.</summary>
+    internal void AddDraws(ref PosedDraw[] posed, ref int count)
+    {
+        if (count + draws.Length > posed.Length)
+            Array.Resize(ref posed, Math.Max(posed.Length * 2, count + draws.Length));
+        foreach (int draw in draws)
+        {
+            if (draw >= 0)
+                posed[count++] = new(draw, centre, halfSize);
+        }
+    }
+
+    internal void PlaceDraws(in Matrix4x4 world, in Matrix4x4 columns)
     {
         if (!Mesh.Alive())
             return;
@@ -114,7 +139,7 @@ partial class Renderer : IMoveListener
         Vector4 x = world.X, y = world.Y, z = world.Z;
 
         var bones = MovedBones;
-        bool mirrored = Vector3.Dot(Vector3.Cross(x.AsVector3(), y.AsVector3()), z.AsVector3()) < 0;
+        bool mirrored = IsMirror(world);
         if (bones is not null && bones.Mirrors(mesh))
             mirrored = !mirrored;
         if (needsNewDraws || mirrored != isMirrored || bones != drawnBones)
@@ -168,6 +193,7 @@ partial class Renderer : IMoveListener
 
     void RemoveDraws()
     {
+        DrawsChanged();
         for (int i = 0; i < draws.Length; i++)
         {
             if (draws[i] < 0)
@@ -204,6 +230,7 @@ partial class Renderer : IMoveListener
 
     void FindBox(Mesh mesh)
     {
+        DrawsChanged();
         // Without bounds it is always drawn.
         var box = BoxFor(mesh);
         (centre, halfSize) = box.IsEmpty ? (default, new(1e9f)) : (box.Centre, box.HalfSize);

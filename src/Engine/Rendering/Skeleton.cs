@@ -34,6 +34,10 @@ public sealed class Skeleton
     /// <summary>From each bone's space to the model's, in the bind pose.</summary>
     internal Matrix4x4[] BindMatrices { get; }
 
+    /// <summary>Whether both have the same bones in the same places.</summary>
+    public bool IsAlike(Skeleton other) =>
+        this == other || Tree == other.Tree && BindPositions.AsSpan().SequenceEqual(other.BindPositions) && BindRotations.AsSpan().SequenceEqual(other.BindRotations);
+
     /// <summary>-1 when no bone has the name.</summary>
     public int IndexOf(string name) => indexByName.GetValueOrDefault(name, -1);
 

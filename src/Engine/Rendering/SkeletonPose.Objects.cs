@@ -6,8 +6,8 @@ partial class SkeletonPose
 {
     // One for each bone that somebody asked for, its parents included.
     SceneObject?[]? objects;
-    // The same without gaps: most bones never become objects.
-    readonly List<SceneObject> made = [];
+    // Those whose place somebody has read since the model last moved. The others needn't hear of the next move.
+    readonly List<SceneObject> placed = [];
 
     /// <summary>The layer of bones that become objects later.</summary>
     internal int Layer { get; set; }
@@ -19,10 +19,7 @@ partial class SkeletonPose
             return Root;
         objects ??= new SceneObject?[Skeleton.Count];
         if (objects[bone] is not { } found)
-        {
             objects[bone] = found = new SceneObject(this, bone, ObjectOf(Skeleton.Parents[bone]));
-            made.Add(found);
-        }
         return found;
     }
 
@@ -63,9 +60,17 @@ partial class SkeletonPose
         return b;
     }
 
-    internal void MarkObjectsMoved()
+    /// <summary>Where the bone's object stands in the world.</summary>
+    internal Matrix4x4 Place(SceneObject boneObject, int bone)
     {
-        foreach (var bone in made)
+        placed.Add(boneObject);
+        return WorldMatrixOf(bone);
+    }
+
+    void MarkObjectsMoved()
+    {
+        foreach (var bone in placed)
             bone.MarkMoved();
+        placed.Clear();
     }
 }

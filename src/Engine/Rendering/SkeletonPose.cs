@@ -24,9 +24,6 @@ public sealed partial class SkeletonPose
     public Skeleton Skeleton { get; }
     public SceneObject Root { get; }
 
-    /// <summary>The first renderer of each bone list: what is drawn with them stands where the root does.</summary>
-    internal List<SkinnedRenderer> Drawn { get; } = [];
-
     /// <summary>No bone was ever touched.</summary>
     internal bool IsAtRest => sample is null && !usesOwn;
 
@@ -104,8 +101,9 @@ public sealed partial class SkeletonPose
     /// <summary>Once until somebody reads again where the root stands.</summary>
     internal void RootMoved()
     {
-        foreach (var first in Drawn)
-            first.Report();
+        // It places the others as well.
+        if (Renderers.Count > 0)
+            Renderers[0].Report();
         MarkObjectsMoved();
     }
 
@@ -132,6 +130,7 @@ public sealed partial class SkeletonPose
         if (distance <= Roam)
             return;
         Roam = distance;
+        ForgetDraws();
         Root.MarkMoved();
     }
 

@@ -18,8 +18,10 @@ public sealed partial class SkinnedRenderer : Renderer
         }
     }
 
-    // Whether it stands among the renderers of its bones.
+    // Whether it stands among the renderers of its bones' pose.
     bool isJoined;
+
+    private protected override void DrawsChanged() => Bones?.Pose.ForgetDraws();
 
     private protected override BoneList? MovedBones => Bones is { IsAtRest: false } bones ? bones : null;
 
@@ -36,11 +38,11 @@ public sealed partial class SkinnedRenderer : Renderer
     }
 
     /// <summary>
-    /// When the bones' root moves, the first renderer of the list places the others as well. Those come here after a change of their own.
+    /// When the bones' root moves, the first renderer of the pose places the others as well. Those come here after a change of their own.
     /// </summary>
     private protected override void PlaceDraws()
     {
-        if (Bones is not { } bones)
+        if (Bones?.Pose is not { } pose)
         {
             base.PlaceDraws();
             return;
@@ -48,20 +50,15 @@ public sealed partial class SkinnedRenderer : Renderer
         if (!isJoined)
         {
             isJoined = true;
-            bones.Renderers.Add(this);
-            if (bones.Renderers.Count == 1)
-                bones.Pose.Drawn.Add(this);
+            pose.Renderers.Add(this);
+            pose.ForgetDraws();
         }
-        var all = bones.Renderers;
-        ref readonly var world = ref bones.Pose.Root.WorldMatrix;
-        var columns = Matrix4x4.Transpose(world);
-        if (all[0] != this)
-        {
-            PlaceDraws(world, columns);
-            return;
-        }
-        for (int i = 0; i < all.Count; i++)
-            all[i].PlaceDraws(world, columns);
+        bool isFirst = pose.Renderers[0] == this;
+        // What is new about the first one must not be missed while the others only move.
+        if (!isFirst || HasNews)
+            PlaceDraws(pose.Root.WorldMatrix, Matrix4x4.Transpose(pose.Root.WorldMatrix));
+        if (isFirst)
+            pose.PlaceDraws();
     }
 
     void Leave()
@@ -69,15 +66,11 @@ public sealed partial class SkinnedRenderer : Renderer
         if (!isJoined)
             return;
         isJoined = false;
-        var all = Bones!.Renderers;
+        Bones!.Pose.ForgetDraws();
+        var all = Bones.Pose.Renderers;
         bool wasFirst = all[0] == this;
         all.Remove(this);
-        if (!wasFirst)
-            return;
-        Bones.Pose.Drawn.Remove(this);
-        if (all.Count == 0)
-            return;
-        Bones.Pose.Drawn.Add(all[0]);
-        all[0].Report();
+        if (wasFirst && all.Count > 0)
+            all[0].Report();
     }
 }

@@ -51,7 +51,7 @@ partial class SceneObject
 
     public Vector3 Position
     {
-        get => WorldMatrix.Translation;
+        get => ToWorld(default);
         set => LocalPosition = Parent is null ? value : Parent.ToLocal(value);
     }
 
@@ -72,7 +72,13 @@ partial class SceneObject
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
-    public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, WorldMatrix);
+    public Vector3 ToWorld(Vector3 point)
+    {
+        // Effects ask for many bones in each frame: a single point is cheaper than a matrix that must be kept up to date.
+        if (bone >= 0 && worldIsStale)
+            return Vector3.Transform(Vector3.Transform(point, pose!.Matrices[bone]), pose.Root.WorldMatrix);
+        return Vector3.Transform(point, WorldMatrix);
+    }
 
     /// <summary>Where a point of the world lies in this object's space; its origin when a scale of zero leaves no way back.</summary>
     public Vector3 ToLocal(Vector3 point)
@@ -126,7 +132,7 @@ partial class SceneObject
     {
         if (bone >= 0)
         {
-            world = pose!.WorldMatrixOf(bone);
+            world = pose!.Place(this, bone);
         }
         else
         {

@@ -6,6 +6,8 @@ namespace Orvane;
 // What a map brings along for the effects.
 partial class RynEffects
 {
+    static RynEffectsRunner? runner;
+
     /// <summary>Forgets everything that belongs to a map.</summary>
     public static void ClearWorld()
     {
@@ -16,8 +18,8 @@ partial class RynEffects
     /// <summary>Something has to advance the effects while a world is shown.</summary>
     public static void EnsureRunner()
     {
-        if (Scenes.FindFirst<RynEffectsRunner>() is null)
-            new SceneObject("[RynEffectsRunner]").Add<RynEffectsRunner>();
+        if (!runner.Alive())
+            runner = new SceneObject("[RynEffectsRunner]").Add<RynEffectsRunner>();
     }
 
     /// <summary>The ring arena takes the place of what stands there.</summary>

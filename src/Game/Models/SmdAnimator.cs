@@ -19,6 +19,7 @@ sealed partial class SmdAnimator : Component
     readonly Dictionary<string, Entry> entries = [];
     readonly List<SkeletonPose> skeletons = [];
     MotionClip? current;
+    Entry playing;
     float frame;
     bool currentLoop;
 
@@ -33,14 +34,13 @@ sealed partial class SmdAnimator : Component
 
     public bool HasClip(string key) => entries.ContainsKey(key);
 
-    public void AddClip(string key, string path, float speed, bool loop) =>
-        entries[key] = new(path, speed, loop, NumberBehind(path, PLAYER_CLIPS));
+    public void AddClip(string key, string path, float speed, bool loop) => Keep(key, new(path, speed, loop, NumberBehind(path, PLAYER_CLIPS)));
 
     /// <summary>Between the two frames, both excluded, the clip runs at this part of its speed.</summary>
     public void SetSlow(string key, float from, float to, float multiplier)
     {
         if (entries.TryGetValue(key, out var entry))
-            entries[key] = entry with { SlowFrom = from, SlowTo = to, SlowMul = multiplier };
+            Keep(key, entry with { SlowFrom = from, SlowTo = to, SlowMul = multiplier });
     }
 
     /// <summary>An unknown or missing clip leaves the current one running.</summary>
@@ -52,6 +52,7 @@ sealed partial class SmdAnimator : Component
             CollectBones();
         current = clip;
         CurrentKey = key;
+        playing = entry;
         frame = 0;
         currentLoop = entry.Loop;
     }
@@ -100,16 +101,22 @@ sealed partial class SmdAnimator : Component
     {
         if (current is null)
             return;
-        var entry = entries[CurrentKey!];
-        float speed = Spd(entry);
-        if (entry.SlowMul > 0 && entry.SlowFrom < frame && frame < entry.SlowTo)
-            speed *= entry.SlowMul;
+        float speed = Spd(playing);
+        if (playing.SlowMul > 0 && playing.SlowFrom < frame && frame < playing.SlowTo)
+            speed *= playing.SlowMul;
         frame += Clock.StepF * speed * SpeedScale * FRAMES_A_SECOND;
         if (currentLoop)
             frame %= current.Locked && current.FrameCount > 1 ? current.FrameCount - 1 : current.FrameCount;
         else
             frame = MathF.Min(frame, current.FrameCount - 1);
         ApplyPose(frame);
+    }
+
+    void Keep(string key, in Entry entry)
+    {
+        entries[key] = entry;
+        if (key == CurrentKey)
+            playing = entry;
     }
 
     void CollectBones() => Owner.GetSkeletonsBelow(skeletons, except: ATTACHMENT);

@@ -12,32 +12,33 @@ partial class SmdModelLoader
 
     /// <summary>
     /// A new copy of a model: a root with the bones in their bind pose and one mesh child. Null when there is nothing to show.
-    /// The blend mesh is added to the picture, the hidden one left out; both are source meshes. Smooth marks creatures.
+    /// The blend mesh is added to the picture, the hidden one left out; both are source meshes. Smooth marks creatures. With
+    /// bones that stand as its own do, the copy is drawn by these and where they are.
     /// </summary>
-    public static SceneObject? Load(string path, string textureRoot, int blendMesh = NONE, int hiddenMesh = NONE, bool smooth = false)
+    public static SceneObject? Load(string path, string textureRoot, int blendMesh = NONE, int hiddenMesh = NONE, bool smooth = false, SkeletonPose? body = null)
     {
         if (Parse(path) is not { Vertices.Length: > 0 } parsed)
             return null;
         RynTextures.PreferFolder = Path.GetDirectoryName(path) ?? "";
         string name = Path.GetFileNameWithoutExtension(path);
         var root = new SceneObject(name);
-        var pose = new SkeletonPose(parsed.Skeleton, root);
-        AttachMesh(parsed, pose, name + "_Mesh", textureRoot, KeyOf(path, blendMesh, hiddenMesh, smooth), blendMesh, hiddenMesh, smooth);
+        var pose = body?.Skeleton.IsAlike(parsed.Skeleton) == true ? body : new SkeletonPose(parsed.Skeleton, root);
+        AttachMesh(parsed, pose, root, name + "_Mesh", textureRoot, KeyOf(path, blendMesh, hiddenMesh, smooth), blendMesh, hiddenMesh, smooth);
         return root;
     }
 
     /// <summary>Hangs the record's mesh on a skeleton that may belong to another file; bones are found by name. Without a key nothing is kept.</summary>
-    public static SceneObject? AttachMesh(ParsedSmd parsed, SkeletonPose pose, string name, string textureRoot, string? cacheKey, int blendMesh, int hiddenMesh, bool smooth)
+    public static SceneObject? AttachMesh(ParsedSmd parsed, SkeletonPose pose, SceneObject root, string name, string textureRoot, string? cacheKey, int blendMesh, int hiddenMesh, bool smooth)
     {
         if (parsed.Vertices.Length == 0)
             return null;
         var used = BonesInOrder(parsed);
-        var child = new SceneObject(name, pose.Root);
+        var child = new SceneObject(name, root);
         var renderer = child.Add<SkinnedRenderer>();
         renderer.Bones = new(pose, [.. used.Select(bone => bone < 0 ? -1 : pose.Skeleton.IndexOf(parsed.Skeleton.Names[bone]))]);
 
         (renderer.Mesh, renderer.Materials) = MeshOf(parsed, used, name, textureRoot, cacheKey, blendMesh, hiddenMesh, smooth);
-        if (smooth && (SubdivScope || SubdivListed(-1, pose.Root.Name)))
+        if (smooth && (SubdivScope || SubdivListed(-1, root.Name)))
             RegisterSubdiv(renderer, renderer.Mesh);
         return child;
     }

@@ -107,15 +107,18 @@ partial class CharacterModelFactory
     {
         int[] worn = [look.Helm, look.Armor, look.Pants, look.Gloves, look.Boots];
         int count = 0;
+        // All pieces of a body move as one.
+        SkeletonPose? bones = null;
         for (int i = 0; i < worn.Length; i++)
         {
             string bare = BarePiecePath(i, look.ServerClass);
             string path = (worn[i] >= 0 ? ResolveArmorPiecePath(worn[i], look.ServerClass) : null) ?? bare;
-            var piece = SmdModelLoader.Load(path, ConvertedAssetsRoot, smooth: true);
+            var piece = SmdModelLoader.Load(path, ConvertedAssetsRoot, smooth: true, body: bones);
             if (piece is null && worn[i] >= 0 && path != bare)
-                piece = SmdModelLoader.Load(bare, ConvertedAssetsRoot, smooth: true);
+                piece = SmdModelLoader.Load(bare, ConvertedAssetsRoot, smooth: true, body: bones);
             if (piece is null)
                 continue;
+            bones ??= piece.Skeleton;
 
             piece.Name = $"Piece{i}_{Path.GetFileNameWithoutExtension(path)}";
             piece.SetParent(root);

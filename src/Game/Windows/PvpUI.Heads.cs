@@ -23,6 +23,7 @@ partial class PvpUI
         if (!Gui.Event.IsRepaint || !GameSettings.ShowNames || Camera.Main is not { } camera)
             return;
         var style = HeadStyle;
+        var shadow = style with { TextColor = Color.Black };
         foreach (var figure in Figures.All)
         {
             if (!figure.Alive() || !figure.IsPlayer || PlaceOverHead(camera, figure) is not { } place)
@@ -30,8 +31,13 @@ partial class PvpUI
             string name = (figure.IsHero ? GameStateManager.SelectedCharacter?.Name : figure.DisplayName) ?? "";
             var size = style.SizeOf(name);
             var area = new Rect(place.X - size.X / 2, place.Y - size.Y, size.X + 4, size.Y);
-            Gui.Label(area.Moved(1, 1), name, style with { TextColor = Color.Black });
-            Gui.Label(area, name, style with { TextColor = NameColor(StateOf(figure.ServerId)) });
+            if (!area.Overlaps(new(0, 0, Screen.Width, Screen.Height)))
+                continue;
+            Gui.Label(area.Moved(1, 1), name, shadow);
+            var color = NameColor(StateOf(figure.ServerId));
+            if (style.TextColor != color)
+                style = style with { TextColor = color };
+            Gui.Label(area, name, style);
         }
     }
 
