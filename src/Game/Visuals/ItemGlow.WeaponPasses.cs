@@ -68,6 +68,19 @@ partial class ItemGlow
         renderer.Materials = shown;
     }
 
+    /// <summary>For weapons that are half transparent: layers that cover or darken what lies behind would make them solid again.</summary>
+    public static void HideSolidPasses(SceneObject weapon)
+    {
+        var layers = new List<SkinnedRenderer>();
+        weapon.GetAllBelow(layers, includeInactive: true);
+        foreach (var layer in layers)
+        {
+            bool isBlack = blackMat is not null && layer.GetMaterial(0) == blackMat;
+            if (isBlack || prMap.TryGetValue(layer, out var record) && record.Pass.Kind is (WK.Normal or WK.Mul))
+                layer.Enabled = false;
+        }
+    }
+
     static Material? PassMaterial(WP pass, Material? own)
     {
         if (pass.Kind == WK.Normal)

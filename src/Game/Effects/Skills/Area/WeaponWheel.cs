@@ -47,6 +47,8 @@ sealed class WeaponImage : ModelEffect
         if (level >= 7)
             ItemGlow.ApplyLevel(Thing, item, level);
         ItemGlow.ApplyWeaponPasses(Thing, item);
+        if (IsClear)
+            ItemGlow.HideSolidPasses(Thing!);
         return true;
     }
 

@@ -14,7 +14,8 @@ static class FrozenImage
         figure.GetAllBelow(renderers);
         foreach (var renderer in renderers)
         {
-            if (!renderer.Enabled || renderer.Mesh is null || renderer.Bones is not { } bones)
+            // Layers that shine would turn it white.
+            if (!renderer.Enabled || renderer.Mesh is null || renderer.Bones is not { } bones || !ItemGlow.IsBase(renderer))
                 continue;
             if (!poses.TryGetValue(bones.Pose, out var pose))
                 poses.Add(bones.Pose, pose = Freeze(bones.Pose, image));

@@ -79,7 +79,7 @@ sealed class Leap(Cast cast) : Effect
         if (way.Length > STANDS_OFF)
             to -= way.Direction() * STANDS_OFF;
         image.Position = (from + (to - from) * Maths.Clamp01(age / 4)).ToEngine();
-        float light = age < 4 ? 0.9f : MathF.Max(0.9f - (age - 4) * 0.15f, 0);
+        float light = (age < 4 ? 0.9f : MathF.Max(0.9f - (age - 4) * 0.15f, 0)) / MathF.Max(Air.Now.Exposure, 1);
         EffectModels.Tint(image, new(light, light, light));
     }
 
