@@ -17,11 +17,11 @@ sealed class RunningGame : TestHost
         : base(new AppSettings { FirstScene = scene }, folder => Prepare(folder, configuration)) => Expect(missingAssets);
 
     /// <summary>Stands in the world of a practice server with one of the account's characters.</summary>
-    public static RunningGame InWorld(string hero = "Bruno", PracticeServer? server = null, string account = "orvane", bool extended = false, bool withAssets = false, bool withTour = false)
+    public static RunningGame InWorld(string hero = "Bruno", PracticeServer? server = null, string account = "orvane", bool extended = false, bool withAssets = false, bool withTour = false, string? assets = null)
     {
         if (withAssets)
-            SampleAssets.Make(ProjectFolder.Assets, seed: 1, _ => { });
-        var game = new RunningGame("StartScene", "update=off\nproxy=ws://practice/ws" + (withAssets ? "\nassets=" + ProjectFolder.Assets : ""));
+            SampleAssets.Make(assets = ProjectFolder.Assets, seed: 1, _ => { });
+        var game = new RunningGame("StartScene", "update=off\nproxy=ws://practice/ws" + (assets is null ? "" : "\nassets=" + assets));
         try
         {
             UiConfig.ApplyText($$"""{ "net": { "protocol106": {{(extended ? "true" : "false")}} }, "help": { "tour": {{(withTour ? "true" : "false")}} }, "gfx": { "perf": { "hitch": { "ping": false } } } }""", "prueba");

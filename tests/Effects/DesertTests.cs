@@ -11,7 +11,7 @@ public sealed class DesertTests
         using var game = new RunningGame();
         Assert.True(UiConfig.ApplyText("""{ "gfx": { "hd": { "storm": { "firstMin": 0, "fadeIn": 8, "durMin": 10, "durMax": 5, "fadeOut": 4, "sound": false } } } }""", "prueba"));
         var settings = Section.OfMap("storm");
-        var storm = new PassingStorm();
+        var storm = new PassingStorm("prueba");
 
         // Seconds from its first moment on, and how strong it is then.
         (float Seconds, float Strength)[] course = [(0, 0), (2, 0.156f), (4, 0.5f), (8, 1), (17.9f, 1), (20, 0.5f), (21, 0.156f), (22.1f, 0), (60, 0)];

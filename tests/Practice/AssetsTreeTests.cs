@@ -96,6 +96,16 @@ public class AssetsTreeTests(SampleTree tree) : IClassFixture<SampleTree>
     }
 
     [Fact]
+    public void All_monsters_of_the_practice_world_are_heard()
+    {
+        var models = new PracticeServer().World.Creatures.Where(creature => creature.IsMonster)
+            .Select(creature => NpcModelTable.MonsterFiles.TryGetValue(creature.Type, out int model) ? model : NpcModelTableExt.MonsterFiles.GetValueOrDefault(creature.Type));
+        var sounds = models.Distinct().SelectMany(model => RynSoundTable.Monster.GetValueOrDefault(model, [])).Where(sound => sound >= 0).Distinct().Select(sound => RynSoundTable.Files.GetValueOrDefault(sound)).OfType<string>();
+        string missing = string.Join(' ', sounds.Where(sound => !File.Exists(Path.Combine(tree.First, sound + ".wav"))));
+        Assert.True(missing.Length == 0, missing);
+    }
+
+    [Fact]
     public void Every_skill_has_a_picture_where_the_game_looks_for_it()
     {
         using var tables = new OwnTables();

@@ -3,14 +3,18 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>On some maps the ground is a moving sheet of water that follows the hero.</summary>
+/// <summary>On some maps the ground is a moving sheet of water. It follows the hero and reaches to the horizon.</summary>
 [Order(100)]
 sealed class KalimaWater : Component
 {
-    const int N = 42;
-    const float Scale = 50, REST = 350;
+    /// <summary>So many steps of half a tile lie on each side of the hero; from there on each is longer than the one before.</summary>
+    const int EVEN = 24, LONGER = 12, N = 2 * (EVEN + LONGER) + 1;
+    const float STEP = 50, GROWTH = 1.45f, REST = 350;
 
-    static readonly float[] heights = new float[N * N];
+    /// <summary>Where the steps are long, no wave would keep its shape: between these distances they flatten.</summary>
+    const float WAVES = 700, FLAT = 1150;
+
+    static readonly float[] heights = new float[N * N], steps = Steps();
     static Material? deep, shine;
 
     readonly Vector3[] places = new Vector3[N * N], normals = new Vector3[N * N];
@@ -59,14 +63,17 @@ sealed class KalimaWater : Component
     void Build()
     {
         var (tileX, tileY) = PlayerController.LocalInstance is { } hero ? (hero.TileX, hero.TileY) : FocusTile;
-        int left = 2 * tileX - 25, near = 2 * tileY - 15;
+        var middle = PlayerController.LocalInstance is { } walker ? walker.Owner.Position : new(100 * tileX, 0, 100 * tileY);
         double t = Clock.Game * 1000;
         for (int k = 0; k < places.Length; k++)
         {
-            int x = left + k % N, y = near + k / N;
-            heights[k] = x is >= 0 and <= 255 && y is >= 0 and <= 255 ? HeightAt(t, x, y) : REST;
-            places[k] = new(Scale * x, heights[k], Scale * y);
+            float x = 100 * tileX + steps[k % N], y = 100 * tileY + steps[k / N], aside = x - middle.X, ahead = y - middle.Z;
+            float share = Maths.Clamp01((FLAT - MathF.Sqrt(aside * aside + ahead * ahead)) / (FLAT - WAVES));
+            heights[k] = share > 0 ? REST + share * WaveAt(t, x / STEP, y / STEP) : REST;
+            places[k] = new(x, heights[k], y);
         }
+        const float PICTURE = 620, CALM = 0.62f;
+        float drift = (float)(Clock.Game * 0.012 % 1);
         for (int k = 0; k < places.Length; k++)
         {
             int i = k / N, j = k % N;
@@ -75,26 +82,42 @@ sealed class KalimaWater : Component
             var n = new Vector3(dx, 100, dz) / MathF.Sqrt(dx * dx + dz * dz + 10000);
             float light = 1 - (n.X + n.Y - n.Z);
             normals[k] = n;
-            uv[k] = new(0.5f * n.Z + 0.5f, 0.5f * n.Y + 0.1f);
-            colors[k] = new(Maths.Clamp01(light), Maths.Clamp01(2.5f * light), Maths.Clamp01(3 * light), 1);
+            uv[k] = new(places[k].X / PICTURE + 0.3f * n.X + drift, places[k].Z / PICTURE + 0.3f * n.Z);
+            // Calm water has a light of its own; slopes towards the light get more.
+            colors[k] = new(Maths.Clamp01(CALM + light), Maths.Clamp01(CALM + 1.6f * light), Maths.Clamp01(CALM + 1.8f * light), 1);
         }
+        shine?.Color = Color.White * Maths.Clamp01(Air.Now.Daylight.G);
         mesh.Changed();
         mesh.RecalculateBounds();
     }
 
+    static float[] Steps()
+    {
+        var steps = new float[N];
+        float far = EVEN * STEP, step = STEP;
+        for (int i = 0; i <= EVEN + LONGER; i++)
+        {
+            if (i > EVEN)
+                far += step *= GROWTH;
+            float away = i <= EVEN ? i * STEP : far;
+            (steps[N / 2 + i], steps[N / 2 - i]) = (away, -away);
+        }
+        return steps;
+    }
+
     /// <summary>Two long waves and two short ones, in whole steps.</summary>
-    static float HeightAt(double t, int x, int y)
+    static float WaveAt(double t, float x, float y)
     {
         double slow = Math.Truncate(Math.Truncate(25 * Math.Sin(0.001 * t + 0.5 * y + 0.5 * x)) - 25 * Math.Sin(0.002 * t + 0.3 * y + x));
         double fast = Math.Truncate(Math.Truncate(50 * Math.Sin(0.005 * t + 0.1 * y + 0.1 * x)) - 50 * Math.Sin(0.003 * t + 0.5 * y + 0.1 * x));
-        return REST + (float)(slow + fast) / 4;
+        return (float)(slow + fast) / 4;
     }
 
     static void MakeMaterials()
     {
-        deep = RynTextures.Create(Load("water1.tga", TextureWrap.Repeat), RynTextures.Blending.Cutout);
+        deep = RynTextures.Create(Load("water1.tga"), RynTextures.Blending.Cutout);
         deep.Color = new(0.2f, 0.5f, 0.65f);
-        var texture = Load("water2.jpg", TextureWrap.Clamp);
+        var texture = Load("water2.jpg");
         if (Shader.Find("RynMobile/Particle") is not { } shader)
         {
             shine = RynTextures.Create(texture, RynTextures.Blending.Additive);
@@ -105,11 +128,11 @@ sealed class KalimaWater : Component
         shine.Set(Material.TARGET_BLEND, Blend.ONE);
     }
 
-    static Texture? Load(string file, TextureWrap wrap)
+    static Texture? Load(string file)
     {
         string root = CharacterModelFactory.ConvertedAssetsRoot;
         var texture = RynTextures.LoadTexture(file, root, Path.Combine(root, "Object25")).Texture;
-        texture?.Wrap = wrap;
+        texture?.Wrap = TextureWrap.Repeat;
         return texture;
     }
 }

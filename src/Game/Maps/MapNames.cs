@@ -38,6 +38,7 @@ static class MapNames
         62 => "Santa Village",
         63 => "Vulcanus",
         64 => "Duel Arena",
+        >= 69 and <= 72 => "Fortaleza Imperial",
         79 => "Loren Market",
         80 => "Karutan",
         81 => "Karutan 2",

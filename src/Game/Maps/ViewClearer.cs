@@ -33,6 +33,20 @@ sealed class ViewClearer : Component
             inst = new SceneObject("[ViewClearer]").Add<ViewClearer>();
     }
 
+    /// <summary>How much of a thing of the map is seen: what hangs on it goes along.</summary>
+    public static float ShareOf(SceneObject thing)
+    {
+        if (inst.Alive())
+        {
+            foreach (var one in inst.cleared)
+            {
+                if (one.Thing == thing)
+                    return one.Alpha;
+            }
+        }
+        return 1;
+    }
+
     protected override void OnLateUpdate()
     {
         if (PlayerController.LocalInstance is not { } hero || Camera.Main is not { } camera)

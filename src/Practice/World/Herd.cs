@@ -14,6 +14,25 @@ readonly record struct Herd(int Map, int X, int Y, int Count, int Type, int Leve
         new(3,  122, 150,  5,   7,   54),
         new(3,  104, 178,  4,   7,   60),
 
+        // The sea floor: before the wreck, around the drowned king, in the ring, among the bones.
+        new(7,  124,  54,  4,  46,   80),
+        new(7,  122,  72,  4,  53,   86),
+        new(7,  122,  96,  4,  46,   92),
+        new(7,  124, 114,  4,  53,   98),
+        new(7,  146, 146,  4,  46,  108),
+
+        // The drowned city: a kind for each terrace; the fiercest keep the temple.
+        new(24, 116,  62,  4, 146,  120),
+        new(24, 152,  62,  3, 148,  126),
+        new(24, 121, 112,  4, 147,  134),
+        new(24, 130, 134,  5, 144,  144),
+
+        // The fortress: its court, and the walled way.
+        new(69, 118,  66,  4, 505,  150),
+        new(69, 138,  80,  4, 506,  156),
+        new(69, 166,  80,  4, 507,  164),
+        new(69, 198,  79,  4, 505,  170),
+
         // The desert: what lives on the bones, in the canyon, and in the temple.
         new(8,  126,  60,  4,  21,   95),
         new(8,  140,  72,  5,  21,  100),

@@ -9,10 +9,12 @@ namespace Orvane;
 /// </summary>
 abstract class Ambience : Effect
 {
+    static readonly HashSet<string> missing = [];
+
     readonly List<ValueId> told = [];
     readonly List<Animal> animals = [];
     Section entered;
-    int map = -1;
+    int map = -1, visits;
     bool hasFailed;
     SceneObject? home;
 
@@ -62,7 +64,11 @@ abstract class Ambience : Effect
     protected static Texture? Picture(string name)
     {
         string root = CharacterModelFactory.ConvertedAssetsRoot;
-        return AssetPaths.Find(root, name) is { } path ? RynTextures.LoadTexture(Path.GetFileName(path), root, Path.GetDirectoryName(path)).Texture : null;
+        if (AssetPaths.Find(root, name) is { } path)
+            return RynTextures.LoadTexture(Path.GetFileName(path), root, Path.GetDirectoryName(path)).Texture;
+        if (missing.Add(name))
+            Log.Warning($"[Efectos] falta {name}");
+        return null;
     }
 
     /// <summary>An animal that plays one of its clips, or null without its model. It goes with the ambience.</summary>
@@ -72,6 +78,23 @@ abstract class Ambience : Effect
             return null;
         animals.Add(animal);
         return animal;
+    }
+
+    /// <summary>Works something out on another thread. What comes of it is shown then, unless the ambience has left meanwhile.</summary>
+    protected void Prepare<T>(Func<T> work, Action<T> show) => _ = Show(work, show, visits);
+
+    async Task Show<T>(Func<T> work, Action<T> show, int visit)
+    {
+        try
+        {
+            var made = await Worker.Run(work);
+            if (visit == visits && !Effects.Run(this, _ => { show(made); return true; }))
+                hasFailed = true;
+        }
+        catch (Exception error)
+        {
+            Effects.Report(this, error);
+        }
     }
 
     internal void Follow()
@@ -125,6 +148,7 @@ abstract class Ambience : Effect
 
     internal void Abandon()
     {
+        visits++;
         if (entered.IsOn)
             Effects.Run(this, static ambience => { ambience.Leave(); return true; });
         Effects.EndWith(this);
@@ -136,6 +160,8 @@ abstract class Ambience : Effect
         told.Clear();
         (entered, home, map) = (Section.None, null, -1);
     }
+
+    static void Reset() => missing.Clear();
 
     void Remember(ValueId id)
     {

@@ -98,7 +98,7 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
             new(0, 0, 1, 1), color);
     }
 
-    /// <summary>Lies on the ground as it rises and falls, a little above it. Where there is no ground, nothing is seen.</summary>
+    /// <summary>Lies on the ground as it rises and falls, a little above it. Towards the ground's end it fades: no edge hangs in the air.</summary>
     public void Drape(GamePoint place, float size, Color color, float turn = 0, float above = 3) =>
         Drape(place, size, size, color, turn, above);
 
@@ -113,6 +113,7 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
         int columns = Math.Clamp((int)MathF.Ceiling(width / STEP), 1, MOST), rows = Math.Clamp((int)MathF.Ceiling(height / STEP), 1, MOST);
         var (sine, cosine) = MathF.SinCos(turn * Maths.DegreesToRadians);
         Span<Vector3> line = stackalloc Vector3[MOST + 1], next = stackalloc Vector3[MOST + 1];
+        Span<bool> isFirm = stackalloc bool[MOST + 1], isNextFirm = stackalloc bool[MOST + 1];
         for (int row = 0; row <= rows; row++)
         {
             for (int column = 0; column <= columns; column++)
@@ -120,16 +121,24 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
                 float x = ((float)column / columns - 0.5f) * width, y = ((float)row / rows - 0.5f) * height;
                 float atX = place.X + x * cosine - y * sine, atY = place.Y + x * sine + y * cosine;
                 next[column] = new(atX, MapLoader.TryHeightAt(atX, atY, out float ground) ? ground + above : place.Z + above, atY);
+                isNextFirm[column] = IsFirm(atX, atY);
             }
             for (int column = 0; row > 0 && column < columns; column++)
             {
-                var middle = (line[column] + next[column + 1]) / 2;
-                if (!MapAttributes.IsHole((int)(middle.X / STEP), (int)(middle.Z / STEP)))
-                    batch.Add(line[column], line[column + 1], next[column + 1], next[column],
-                        new((float)column / columns, (row - 1f) / rows, 1f / columns, 1f / rows), color);
+                if (isFirm[column] || isFirm[column + 1] || isNextFirm[column + 1] || isNextFirm[column])
+                    batch.AddShaded(line[column], line[column + 1], next[column + 1], next[column],
+                        new((float)column / columns, (row - 1f) / rows, 1f / columns, 1f / rows),
+                        Shade(isFirm[column]), Shade(isFirm[column + 1]), Shade(isNextFirm[column + 1]), Shade(isNextFirm[column]));
             }
             next.CopyTo(line);
+            isNextFirm.CopyTo(isFirm);
         }
+
+        Color Shade(bool isFirm) => isFirm ? color : blend == SheetBlend.Alpha ? color.WithAlpha(0) : Color.Clear;
+
+        // So far from the edge that what fades beside it ends with the ground.
+        static bool IsFirm(float x, float y) => !IsHole(x - STEP / 2, y - STEP / 2) && !IsHole(x + STEP / 2, y - STEP / 2) && !IsHole(x - STEP / 2, y + STEP / 2) && !IsHole(x + STEP / 2, y + STEP / 2);
+        static bool IsHole(float x, float y) => MapAttributes.IsHole((int)(x / STEP), (int)(y / STEP));
     }
 
     /// <summary>The whole picture between four corners: bottom left, bottom right, top right, top left.</summary>

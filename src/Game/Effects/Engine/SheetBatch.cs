@@ -87,6 +87,13 @@ sealed class SheetBatch
     public void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rect part, Color color) =>
         Add(a, b, c, d, new(part.X, part.Y), new(part.X + part.Width, part.Y), new(part.X + part.Width, part.Y + part.Height), new(part.X, part.Y + part.Height), color);
 
+    /// <summary>With a colour for each corner.</summary>
+    public void AddShaded(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rect part, Color ofA, Color ofB, Color ofC, Color ofD)
+    {
+        Add(a, b, c, d, part, ofA);
+        (colors[count - 3], colors[count - 2], colors[count - 1]) = (ofB, ofC, ofD);
+    }
+
     public void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector2 atA, Vector2 atB, Vector2 atC, Vector2 atD, Vector4 color)
     {
         int i = Room();

@@ -87,6 +87,8 @@ static class Ambiences
         new Horizon(),
     ];
 
+    public static IReadOnlyList<Ambience> All => all;
+
     /// <summary>The one of a kind, for what others read of it.</summary>
     public static T Get<T>() where T : Ambience => all.OfType<T>().First();
 

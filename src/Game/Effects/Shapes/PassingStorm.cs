@@ -6,9 +6,9 @@ namespace Orvane;
 
 /// <summary>
 /// A storm that comes now and then, drives clouds of sand or snow past the hero and hides what is far away. The ambience of a map
-/// keeps one and hands it its settings; only one blows at a time.
+/// keeps one and hands it its settings; only one blows at a time. The log calls it by its name.
 /// </summary>
-sealed class PassingStorm
+sealed class PassingStorm(string name)
 {
     record struct Cloud(GamePoint Place, GamePoint Speed, int Life, int FullLife, float Size, float Turn, float Spins);
 
@@ -105,7 +105,7 @@ sealed class PassingStorm
         float seconds = Real(shortest, MathF.Max(settings.Number("durMax", 180), shortest));
         (begins, ends) = (Now, Now + fadeIn + seconds);
         next = ends + fadeOut + 60 * Real(least, most);
-        Log.Info(string.Format(Cultures.Player, "[Desierto] TORMENTA de arena: {0:0}+{1:0}+{2:0} s; la siguiente en {3:0.0} min", fadeIn, seconds, fadeOut, MinutesLeft));
+        Log.Info(string.Format(Cultures.Player, "{0}: {1:0}+{2:0}+{3:0} s; la siguiente en {4:0.0} min", name, fadeIn, seconds, fadeOut, MinutesLeft));
     }
 
     float StrengthNow(float fadeIn)

@@ -109,7 +109,7 @@ static class MachineMap
     {
         map.Build("Brazier01", camp + new Vector2(-3, 1), camp, 1, 1);
         map.Glow(camp.X - 3, camp.Y + 1, 5, new(0.2f, 0.1f, 0.02f));
-        map.Build("Tent01", camp + new Vector2(-8, 2.5f), camp, 3.4f, 3.4f, 0.8f);
+        map.Build("Tent04", camp + new Vector2(-8, 2.5f), camp, 3.4f, 3.4f, 0.8f);
         map.Build("Console01", camp + new Vector2(7.5f, 5), camp, 2, 0.8f);
         map.Build("TreasureDrum01", camp + new Vector2(-6, -4), camp, 1, 1);
         map.Build("TreasureDrum01", camp + new Vector2(-7, -3.5f), camp, 1, 1);

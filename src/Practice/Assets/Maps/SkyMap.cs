@@ -27,7 +27,7 @@ static class SkyMap
     [
         ("PoseBox01#nube0", 0), ("PoseBox01#nube1", 1), ("PoseBox01#nube2", 2), ("PoseBox01#nube3", 3), ("PoseBox01#nube4", 4), ("PoseBox01#nube5", 5),
         ("SkyColumn01", 10), ("SkyColumn02", 11), ("SkyTemple01", 12), ("SkyRing01", 13), ("SkyShip01", 14), ("SkyShard01", 15), ("SkyShard02", 16), ("SkyBanner01", 17),
-        ("Tree05", 18), ("Tree09", 19), ("Grass01", 20), ("Grass02", 21), ("Grass05", 22), ("Stone02", 23), ("StreetLight01", 24), ("Tent01", 25), ("Bonfire01", 26), ("TreasureDrum01", 27),
+        ("Tree05", 18), ("Tree09", 19), ("Grass01", 20), ("Grass02", 21), ("Grass05", 22), ("Stone02", 23), ("StreetLight01", 24), ("Tent02", 25), ("Bonfire01", 26), ("TreasureDrum01", 27),
         ("OldTree01", 28), ("Furniture03", 29), ("ElfPillar02", 30), ("Waterspout01", 31),
     ];
 
@@ -114,8 +114,8 @@ static class SkyMap
         Vector2 On(int island, float x, float y) => islands[island].Middle + new Vector2(x, y);
 
         map.Place("Bonfire01", 125, 35);
-        map.Build("Tent01", On(0, -6, 3), On(0, 0, 0), 3, 3);
-        map.Build("Tent01", On(0, -5, -3.6f), On(0, 0, 0), 3, 3);
+        map.Build("Tent02", On(0, -6, 3), On(0, 0, 0), 3, 3);
+        map.Build("Tent02", On(0, -5, -3.6f), On(0, 0, 0), 3, 3);
         map.Place("Furniture03", 125, 32.6f, shadow: 1);
         map.Place("TreasureDrum01", 121, 35, shadow: 0.8f);
         map.Place("TreasureDrum01", 120.4f, 34.2f, shadow: 0.8f);

@@ -150,8 +150,8 @@ static class WaterworksMap
     static void Camp(Landscape map)
     {
         Brazier(map, camp + new Vector2(-2, 2));
-        map.Build("Tent01", camp + new Vector2(-7.5f, 2.5f), camp, 3.4f, 3.4f, 0.8f);
-        map.Build("Tent01", camp + new Vector2(6.5f, 3), camp, 3.4f, 3.4f, 0.8f);
+        map.Build("Tent04", camp + new Vector2(-7.5f, 2.5f), camp, 3.4f, 3.4f, 0.8f);
+        map.Build("Tent04", camp + new Vector2(6.5f, 3), camp, 3.4f, 3.4f, 0.8f);
         map.Build("Furniture01", camp + new Vector2(3.4f, -3), camp, 1.8f, 1);
         map.Build("TreasureDrum01", camp + new Vector2(-5, -3), camp, 1, 1);
         map.Build("TreasureDrum01", camp + new Vector2(-6, -2.5f), camp, 1, 1);

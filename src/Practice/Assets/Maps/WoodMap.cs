@@ -50,7 +50,7 @@ static class WoodMap
         Circle(map);
         Grove(map, seed);
         Wild(map, seed);
-        map.Write(assets, NUMBER, seed, (tile, from) => GroundArt.Paint(tile, from).Times((_, _) => tile == GroundArt.WATER ? new(0.62f, 0.8f, 0.72f, 1) : new(0.8f, 0.76f, 0.78f, 1)));
+        map.Write(assets, NUMBER, seed, (tile, from) => GroundArt.Paint(tile, from).Times((_, _) => tile == GroundArt.WATER ? new(0.62f, 0.8f, 0.78f, 1) : tile is GroundArt.GRASS or GroundArt.MEADOW ? new(0.66f, 0.78f, 1.06f, 1) : new(0.78f, 0.78f, 0.84f, 1)));
         assets.Write($"World{NUMBER}/leaf01.tga", Tga.WithAlpha(Picture.Paint(16, 16, Leaf)));
     }
 
@@ -82,7 +82,7 @@ static class WoodMap
     {
         float flecks = MathF.Pow(Noise.Clouds(x / 256, y / 256, 64, seed + 5, 2), 2);
         float open = MathF.Max(Scatter.Fade(Vector2.Distance(new(x, y), camp), 5, 15), MathF.Max(Scatter.Fade(Vector2.Distance(new(x, y), stones), 4, 10), Scatter.Fade(ToWater(x, y), 2, 8) * 0.7f));
-        return Vector3.Lerp(new(0.42f, 0.54f, 0.46f), new(0.78f, 0.78f, 0.66f), MathF.Max(open, MathF.Min(flecks * 1.7f, 1)));
+        return Vector3.Lerp(new(0.38f, 0.52f, 0.54f), new(0.66f, 0.76f, 0.76f), MathF.Max(open, MathF.Min(flecks * 1.7f, 1)));
     }
 
     static void Camp(Landscape map)
@@ -91,8 +91,8 @@ static class WoodMap
         map.Build("Bonfire01", fire, camp, 1.2f, 1.2f);
         map.Place("Light01#fuego", fire.X, fire.Y, lift: 20);
         map.Glow(fire.X, fire.Y, 6, new(0.34f, 0.18f, 0.03f));
-        map.Build("Tent01", camp + new Vector2(-7, 3), fire, 3.4f, 3.4f, 0.85f);
-        map.Build("Tent01", camp + new Vector2(5.5f, 5), fire, 3.4f, 3.4f, 0.8f);
+        map.Build("Tent03", camp + new Vector2(-7, 3), fire, 3.4f, 3.4f, 0.85f);
+        map.Build("Tent03", camp + new Vector2(5.5f, 5), fire, 3.4f, 3.4f, 0.8f);
         map.Build("Carriage01", camp + new Vector2(6, -3.5f), fire, 1.4f, 2.4f);
         map.Build("Log01", fire + new Vector2(0.2f, -2.6f), fire, 3, 0.8f, 0.7f);
         map.Build("TreasureDrum01", camp + new Vector2(-4.5f, 6.5f), fire, 1, 1);
@@ -148,7 +148,7 @@ static class WoodMap
             if (ToRoad(place.X, place.Y) > 2 && Rim(place.X, place.Y) == 0)
                 Lantern(map, i % 3 == 0 ? "Blossom02" : "Blossom01", place);
         }
-        foreach (var (x, y) in new[] { (141f, 63f), (119, 58), (98, 74), (148, 90) })
+        foreach (var (x, y) in new[] { (141f, 63f), (119, 58), (98, 74), (148, 90), (135, 56.5f), (122, 61), (115, 49), (139, 50) })
             Lantern(map, x > 120 ? "Blossom01" : "Blossom02", new(x, y));
     }
 

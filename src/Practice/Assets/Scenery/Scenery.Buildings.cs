@@ -17,7 +17,7 @@ static partial class Scenery
         Shape("HouseWall04", s => Panel(s, 100, opening: false)),
         Shape("HouseWall05", s => LooseRoof(s, 900, 700)),
         Shape("HouseWall06", s => LooseRoof(s, 500, 400)),
-        Shape("Tent01", Tent),
+        Shape("Tent01", s => Tent(s, CLOTH)),
     ];
 
     /// <summary>A half-timbered house, its door to the front.</summary>
@@ -146,9 +146,9 @@ static partial class Scenery
         s.At();
     }
 
-    static void Tent(Sculptor s)
+    static void Tent(Sculptor s, string cloth)
     {
-        s.Paint(CLOTH, new(0, 0, 3, 1)).Loft(8, new(new(0, 0, -4), 190, 190), new(new(0, 0, 130), 170, 170), new(new(0, 0, 132), 200, 200), new(new(0, 0, 210), 80, 80), new(new(0, 0, 290), 0, 0));
+        s.Paint(cloth, new(0, 0, 3, 1)).Loft(8, new(new(0, 0, -4), 190, 190), new(new(0, 0, 130), 170, 170), new(new(0, 0, 132), 200, 200), new(new(0, 0, 210), 80, 80), new(new(0, 0, 290), 0, 0));
         s.Cover(BOARDS, 100).Plate(new(-46, -190, 0), new(46, -190, 0), new(40, -182, 126), new(-40, -182, 126));
         Flag(s, new(0, 0, 280));
     }

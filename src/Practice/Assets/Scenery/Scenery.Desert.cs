@@ -186,9 +186,9 @@ static partial class Scenery
         s.Rough(0);
     }
 
-    static void Column(Sculptor s, float high)
+    static void Column(Sculptor s, float high, string stone = SANDSTONE)
     {
-        s.Cover(SANDSTONE, 200).Box(new(0, 0, 4), new(96, 96, 44)).Loft(10, new(new(0, 0, 20), 36, 36), new(new(0, 0, high), 30, 30)).Loft(10, new(new(0, 0, high - 4), 32, 32), new(new(0, 0, high + 22), 46, 46), new(new(0, 0, high + 30), 46, 46));
+        s.Cover(stone, 200).Box(new(0, 0, 4), new(96, 96, 44)).Loft(10, new(new(0, 0, 20), 36, 36), new(new(0, 0, high), 30, 30)).Loft(10, new(new(0, 0, high - 4), 32, 32), new(new(0, 0, high + 22), 46, 46), new(new(0, 0, high + 30), 46, 46));
     }
 
     static void Jars(Sculptor s)

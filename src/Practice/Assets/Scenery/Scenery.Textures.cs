@@ -60,6 +60,8 @@ static partial class Scenery
         DecorTextures(Save, seed);
         SkyTextures(Save, Both, seed);
         SeaTextures(Save, Both, seed);
+        DrownedTextures(Both, seed);
+        FortressTextures(Both, seed);
         Save(REEDS, Tuft(new(86, 110, 50), new(196, 200, 116), [new(132, 84, 48)], seed + 2));
     }
 

@@ -7,7 +7,7 @@ static partial class Scenery
     [
         .. Plants(), .. Stones(), .. Buildings(), .. Furnishings(), .. Market(), .. Lights(), .. Seasons(),
         .. Wood(), .. Waterworks(), .. MillWood(), .. Desert(), .. Heights(), .. Machines(),
-        .. Dungeon(), .. Winter(), .. Sea(),
+        .. Dungeon(), .. Winter(), .. Sea(), .. DrownedCity(), .. Fortress(),
     ]);
 
     /// <summary>The game draws one mesh of some models as light, by its place in the file.</summary>

@@ -86,6 +86,14 @@ static class SoundArt
         ("mYeti", 75), ("mIceMonster", 115), ("mHomord", 60), ("mIceQueen", 330), ("mAssassin", 170), ("mWorm", 200),
     ];
 
+    /// <summary>Those of later ones, whose sounds have no common names.</summary>
+    static readonly (string Names, float Pitch)[] otherMonsters =
+    [
+        ("mBalrog1 mBalrog2 mBalrogDie", 58), ("mHydra1 mHydraAttack1", 95), ("mBepar1 mBepar2", 250), ("mGolemDie", 50), ("mutant1 mutant2 mutant_attack1", 105),
+        ("blood1 blood_attack1 blood_attack2 blood_die", 160), ("mSvIdle1 mSvIdle2 mSvAttack1 mSvAttack2 mSvDeath", 140), ("mDsIdle1 mDsIdle2 mDsAttack1 mDsAttack2 mDsDeath", 70),
+        ("mBSoldierIdle1 mBSoldierIdle2 mBSoldierAttack1 mBSoldierAttack2 mBSoldierDeath", 120), ("mEsisIdle mEsisAttack1 mEsisAttack2 mEsisDeath", 290), ("mDAngelIdle mDAngelAttack mDAngelDeath", 210),
+    ];
+
     /// <summary>Root notes of the chords, in semitones above A, and how many beats there are a minute.</summary>
     static readonly (string Name, int[] Chords, bool Minor, float Speed)[] tunes =
     [
@@ -114,6 +122,11 @@ static class SoundArt
         {
             foreach (var (suffix, height, length) in new[] { ("1", 1f, 0.6f), ("2", 1.15f, 0.5f), ("Attack1", 1.4f, 0.35f), ("Attack2", 1.5f, 0.4f), ("Die", 0.8f, 1.1f) })
                 assets.Write($"Sound/{monster.Name}{suffix}.wav", Growl(monster.Pitch * height, length).ScaleTo(EFFECT).Write());
+        });
+        Parallel.ForEach(otherMonsters.SelectMany(one => one.Names.Split(' ').Select(name => (name, one.Pitch))), sound =>
+        {
+            var (height, length) = sound.name.Contains("ttack") ? (1.4f, 0.35f) : sound.name.EndsWith("ie") || sound.name.EndsWith("Death") ? (0.8f, 1.1f) : sound.name.EndsWith('2') ? (1.15f, 0.5f) : (1, 0.6f);
+            assets.Write($"Sound/{sound.name}.wav", Growl(sound.Pitch * height, length).ScaleTo(EFFECT).Write());
         });
         SkillSounds.Make(assets);
         assets.Write("Sound/mSpider1.wav", Growl(380, 0.4f).ScaleTo(EFFECT).Write());

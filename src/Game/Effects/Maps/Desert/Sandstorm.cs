@@ -7,7 +7,7 @@ sealed class Sandstorm : Ambience
 {
     static readonly Color sand = new(0.79f, 0.55f, 0.32f), dust = new(0.86f, 0.66f, 0.44f);
 
-    readonly PassingStorm storm = new();
+    readonly PassingStorm storm = new("[Desierto] TORMENTA de arena");
 
     protected override Section Wish => Section.On("desert", "storm");
 

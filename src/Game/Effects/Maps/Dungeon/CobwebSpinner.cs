@@ -1,16 +1,17 @@
 namespace Orvane;
 
 /// <summary>Finds the places of all cobwebs. Each has its own dice, so that no web moves between two visits.</summary>
-sealed class CobwebSpinner(DungeonTiles tiles, Section settings, List<Cobweb> webs)
+sealed class CobwebSpinner(DungeonTiles tiles, Section settings, PlacedThing[] things)
 {
     const int SIZE = MapLoader.SIZE, MOST = 20_000;
 
+    readonly List<Cobweb> webs = [];
     readonly float smallest = settings.Number("sizeMin", 0.7f), largest = settings.Number("sizeMax", 1.4f);
     readonly float faintest = settings.Number("alphaMin", 0.25f), strongest = settings.Number("alphaMax", 0.6f);
     readonly float corner = settings.Number("corner", 0.6f), junction = settings.Number("junction", 0.08f), hanging = settings.Number("hanging", 0.25f);
     readonly float threads = settings.Number("threads", 0.03f), pillar = settings.Number("pillar", 0.5f), ceiling = settings.Number("ceiling", 330);
 
-    public void Spin()
+    public List<Cobweb> Spin()
     {
         for (int y = 2; y < SIZE - 2; y++)
         {
@@ -29,6 +30,7 @@ sealed class CobwebSpinner(DungeonTiles tiles, Section settings, List<Cobweb> we
         SpinOnBones();
         ThinOut((int)settings.Number("max", 900));
         SpinGrid((int)settings.Number("gridEvery", 0));
+        return webs;
     }
 
     static float Hash(int x, int y, int what) => DungeonTiles.Hash(x, y, what);
@@ -140,9 +142,9 @@ sealed class CobwebSpinner(DungeonTiles tiles, Section settings, List<Cobweb> we
     {
         int[] types = settings.Numbers("boneTypes", 16, 17, 26, 27, 28, 29, 34, 35, 36, 37, 38);
         float chance = settings.Number("bones", 0.5f);
-        for (int i = 1; i <= PlacedThing.All.Count; i++)
+        for (int i = 1; i <= things.Length; i++)
         {
-            var thing = PlacedThing.All[i - 1];
+            var thing = things[i - 1];
             if (!types.Contains(thing.Type) || Hash(i, thing.Type, 100) > chance)
                 continue;
             float length = float.Lerp(smallest, largest, Hash(i, 1, 101)) * 110;

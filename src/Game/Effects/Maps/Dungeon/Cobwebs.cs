@@ -20,10 +20,15 @@ sealed class Cobwebs : DungeonDressing
         (visible, sway, flames, least) = (Settings.Number("visible", 1800), Settings.Number("sway", 1), Settings.Number("lightBoost", 1.2f), Settings.Number("floor", 0));
         if (DungeonTiles.Here is not { } tiles)
             return;
-        new CobwebSpinner(tiles, Settings, webs).Spin();
+        var spinner = new CobwebSpinner(tiles, Settings, [.. PlacedThing.All]);
+        Prepare(spinner.Spin, Hang);
+    }
+
+    void Hang(List<Cobweb> spun)
+    {
         float brightness = Settings.Number("brightness", 0.55f);
-        for (int i = 0; i < webs.Count; i++)
-            webs[i] = webs[i] with { Light = MapLoader.LightAt(webs[i].Middle.ToEngine()) * brightness };
+        foreach (var web in spun)
+            webs.Add(web with { Light = MapLoader.LightAt(web.Middle.ToEngine()) * brightness });
         Log.Info($"[Mazmorra] {webs.Count} telarañas");
     }
 

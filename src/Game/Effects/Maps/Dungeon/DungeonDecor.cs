@@ -20,7 +20,12 @@ sealed class DungeonDecor : DungeonDressing
         if (DungeonTiles.Here is not { } tiles)
             return;
 
-        var spots = new DungeonSpots(tiles, Settings);
+        var (settings, map, things) = (Settings, MapLoader.LoadedMap, PlacedThing.All.ToArray());
+        Prepare(() => new DungeonSpots(tiles, settings, map, things), spots => Light(spots, tiles));
+    }
+
+    void Light(DungeonSpots spots, DungeonTiles tiles)
+    {
         Section torches = Settings.Part("torches"), braziers = Settings.Part("braziers");
         float visible = torches.Number("visible", 2600);
         if (spots.Torches.Count > 0)

@@ -10,15 +10,16 @@ sealed class DungeonSpots
     static readonly (int X, int Y, float Turn)[] sides = [(1, 0, -90), (-1, 0, 90), (0, 1, 0), (0, -1, 180)];
 
     readonly DungeonTiles tiles;
+    readonly PlacedThing[] things;
     readonly float[] brightness = new float[MapLoader.CELLS];
     readonly float usual;
     // In tiles.
     readonly List<Vector2> lights = [];
 
-    public DungeonSpots(DungeonTiles tiles, Section settings)
+    public DungeonSpots(DungeonTiles tiles, Section settings, int map, PlacedThing[] things)
     {
-        this.tiles = tiles;
-        var picture = MapLoader.ReadLightPicture(MapLoader.LoadedMap);
+        (this.tiles, this.things) = (tiles, things);
+        var picture = MapLoader.ReadLightPicture(map);
         for (int i = 0; i < picture.Length; i++)
             brightness[i] = (picture[i].X + picture[i].Y + picture[i].Z) / 3;
         usual = brightness.Average();
@@ -37,9 +38,9 @@ sealed class DungeonSpots
     public List<Vector2> Braziers { get; }
     public List<Vector2> Shafts { get; }
 
-    static void AddThings(int[] types, List<Vector2> to)
+    void AddThings(int[] types, List<Vector2> to)
     {
-        foreach (var thing in PlacedThing.All)
+        foreach (var thing in things)
         {
             if (types.Contains(thing.Type))
                 to.Add(new(thing.Place.X / 100, thing.Place.Y / 100));

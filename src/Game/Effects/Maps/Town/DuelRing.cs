@@ -47,24 +47,37 @@ static class DuelRing
     {
         if (!IsHere)
             return;
-        double start = Clock.RealNow;
         const float USUAL_HEIGHT = 165;
         float foot = MapLoader.TryHeightAt(middle.X * TILE, middle.Y * TILE, out float height) ? height : USUAL_HEIGHT;
-        var mason = new Mason(foot);
-        BuildStage(mason);
+        var ring = new SceneObject("[RingPvP]", parent);
+        LayFloor(ring, foot);
+        _ = Raise(ring, foot);
+    }
+
+    /// <summary>One can walk on it at once. What is seen takes a while the first time, because its pictures are painted then.</summary>
+    static async Task Raise(SceneObject ring, float foot)
+    {
+        double start = Clock.RealNow;
+        var stones = RynTextures.LoadTexture("TileGround02.jpg", CharacterModelFactory.ConvertedAssetsRoot, MapLoader.WorldDir(MAP)).Texture;
+        var mason = await Worker.Run(() => Build(new Mason(foot), stones));
+        if (!ring.Alive())
+            return;
+        int triangles = mason.Finish(ring);
+        RynLighting.Apply(ring, MapLoader.LightAt(new(middle.X * TILE, 0, middle.Y * TILE)), 1);
+        Log.Info($"[RingPvP] ring armado: {triangles} triángulos, piso y {foot:F0}, {(Clock.RealNow - start) * 1000:F0} ms");
+    }
+
+    static Mason Build(Mason mason, Texture? stones)
+    {
+        BuildStage(mason, stones);
         foreach (var corner in corners)
             BuildPost(mason, corner);
         for (int i = 0; i < corners.Length; i++)
             HangRopes(mason, corners[i], corners[(i + 1) % corners.Length]);
-
-        var ring = new SceneObject("[RingPvP]", parent);
-        int triangles = mason.Finish(ring);
-        RynLighting.Apply(ring, MapLoader.LightAt(new(middle.X * TILE, 0, middle.Y * TILE)), 1);
-        LayFloor(ring, foot);
-        Log.Info($"[RingPvP] ring armado: {triangles} triángulos, piso y {foot:F0}, {(Clock.RealNow - start) * 1000:F0} ms");
+        return mason;
     }
 
-    static void BuildStage(Mason mason)
+    static void BuildStage(Mason mason, Texture? stones)
     {
         const string SIDES = "nsew";
         mason.Box(new(136.92f, 123.92f, 0), new(145.08f, 132.08f, 0.1f), "t" + SIDES, face => DuelRingArt.Granite(face, 0.95f));
@@ -75,7 +88,6 @@ static class DuelRing
         (Vector2 From, Vector2 To)[] rims = [(new(136.96f, 123.96f), new(145.04f, 124.42f)), (new(136.96f, 131.58f), new(145.04f, 132.04f)), (new(136.96f, 124.42f), new(137.42f, 131.58f)), (new(144.58f, 124.42f), new(145.04f, 131.58f))];
         foreach (var (from, to) in rims)
             mason.Box(new(from, FLOOR), new(to, FLOOR), "t", face => DuelRingArt.Granite(face, 1));
-        var stones = RynTextures.LoadTexture("TileGround02.jpg", CharacterModelFactory.ConvertedAssetsRoot, MapLoader.WorldDir(MAP)).Texture;
         float size = stones is null ? 0.25f : 64f / stones.Width;
         mason.Box(new(137.42f, 124.42f, FLOOR), new(144.58f, 131.58f, FLOOR), "t", _ => stones, size);
 

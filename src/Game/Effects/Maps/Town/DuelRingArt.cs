@@ -110,11 +110,15 @@ static class DuelRingArt
 
     static float Grain(float u, float v, int fine) => PaintedNoise.Clouds(u, v, fine, 1);
 
-    /// <summary>Asks for the colour of each pixel. It is kept: the next map load needs it again.</summary>
+    /// <summary>Asks for the colour of each pixel. It is kept: the next map load needs it again, perhaps before this one has ended.</summary>
     static Texture Picture(string name, int width, int height, Func<float, float, Vector3> colour, bool repeats = true)
     {
-        if (painted.TryGetValue(name, out var known) && known.Alive())
-            return known;
+        lock (painted)
+            return painted.TryGetValue(name, out var known) && known.Alive() ? known : painted[name] = Paint(name, width, height, colour, repeats);
+    }
+
+    static Texture Paint(string name, int width, int height, Func<float, float, Vector3> colour, bool repeats)
+    {
         var texture = new Texture(width, height, mipmaps: true) { Name = name, WrapX = repeats ? TextureWrap.Repeat : TextureWrap.Clamp, Anisotropy = 2 };
         byte[] pixels = texture.Pixels;
         Parallel.For(0, height, y =>
@@ -126,7 +130,7 @@ static class DuelRingArt
                 (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = (ToByte(light.X), ToByte(light.Y), ToByte(light.Z), 255);
             }
         });
-        return painted[name] = texture;
+        return texture;
 
         static byte ToByte(float light) => (byte)Maths.Clamp(light + 0.5f, 0, 255);
     }

@@ -26,9 +26,16 @@ sealed class AbyssCurtain : Ambience
         if (MapAttributes.Walls(MapLoader.LoadedMap) is not { } walls || Shader.Find("RynMobile/Abyss") is not { } shader)
             return;
         var shape = new AbyssRock(Settings);
-        if (shape.Build(walls, MapLoader.HasCutCorners) is not { } mesh)
-            return;
+        bool cutCorners = MapLoader.HasCutCorners;
+        Prepare(() => shape.Build(walls, cutCorners), mesh => Hang(mesh, shape, shader));
+    }
 
+    protected override void Leave() => (materials, Depth) = ([], null);
+
+    void Hang(Mesh? mesh, AbyssRock shape, Shader shader)
+    {
+        if (mesh is null)
+            return;
         var lip = Settings.Part("lip");
         materials =
         [
@@ -41,8 +48,6 @@ sealed class AbyssCurtain : Ambience
         Tell(hasAbyss, 1);
         Log.Info($"[RuzuvoFx] cortina del vacío: {shape.Edges} bordes, base {shape.Top:0} piso {shape.Floor:0}, cornisa {(shape.HasRim ? "si" : "no")}, {mesh.Vertices.Length} vértices");
     }
-
-    protected override void Leave() => (materials, Depth) = ([], null);
 
     /// <summary>The depth breathes its haze over everything; a blizzard is thicker.</summary>
     protected override void Tint(ref Air air)
@@ -74,7 +79,7 @@ sealed class AbyssCurtain : Ambience
     Material Make(Shader shader, string picture, float bright)
     {
         Section lip = Settings.Part("lip"), shine = Settings.Part("light");
-        var material = new Material(shader) { Name = picture, MainTexture = Picture($"World3/{picture}.jpg") };
+        var material = new Material(shader) { Name = picture, MainTexture = Picture($"World3/{picture}.jpg") ?? RynTextures.GrayTex };
         material.Set(gain, bright);
         material.Set(rockColor, Settings.Color("wallTop", rock));
         material.Set(snowColor, lip.Color("snow", snow).WithAlpha(shine.Number("ledgeSnow", 0.55f)));

@@ -6,14 +6,25 @@ namespace Orvane;
 /// <summary>Icicles under the eaves: the sun glints in them, and by day they drip.</summary>
 sealed class Icicles : Ambience
 {
+    /// <summary>What icicles hang on, and how much of it is seen: roofs vanish where they would hide the hero.</summary>
+    sealed class House(SceneObject? shown)
+    {
+        readonly Renderer? front = shown?.GetBelow<Renderer>();
+
+        public float Seen { get; private set; } = 1;
+
+        public void Look() => Seen = !shown.Alive() ? 1 : front is { Enabled: false } ? 0 : ViewClearer.ShareOf(shown);
+    }
+
     /// <summary>Seed is its own phase for what glints.</summary>
-    readonly record struct Icicle(GamePoint Top, float Length, float Width, float Seed);
+    readonly record struct Icicle(House House, GamePoint Top, float Length, float Width, float Seed);
 
     const int SEED = 2024, WIDE = 16, HIGH = 64, TICKS_BETWEEN_LOOKS = 12;
 
     static readonly Sheet ice = new("dv_icicle", Paint, SheetBlend.Alpha);
     static readonly Particle drop = new(Sheets.Light, 18) { Speed = (0, 0, -7), Scale = 0.07f, Color = new(0.55f, 0.65f, 0.75f), Fades = true };
 
+    readonly List<House> houses = [];
     readonly List<Icicle> all = [];
     /// <summary>The nearest ones, which are drawn.</summary>
     readonly List<(float Distance, Icicle One)> near = [];
@@ -27,19 +38,21 @@ sealed class Icicles : Ambience
         int most = (int)Settings.Number("max", 700);
         float every = MathF.Max(Settings.Number("every", 1), 1), shortest = Settings.Number("lenMin", 22), range = Settings.Number("lenRange", 38);
         var dice = new Dice(SEED);
-        foreach (var house in PlacedThing.All)
+        foreach (var thing in PlacedThing.All)
         {
-            if (!types.Contains(house.Type))
+            if (!types.Contains(thing.Type))
                 continue;
-            foreach (var point in Eaves.Of(house.Model))
+            var house = new House(thing.Shown);
+            houses.Add(house);
+            foreach (var point in Eaves.Of(thing.Model))
             {
                 if (all.Count >= most)
                     break;
                 if (dice.Next() * every > 1)
                     continue;
-                var eave = house.Place + Turned(house.Angles, point * house.Scale);
+                var eave = thing.Place + Turned(thing.Angles, point * thing.Scale);
                 for (int i = 0; i < 2 && all.Count < most; i++)
-                    all.Add(new(eave + (16 * dice.Next() - 8, 16 * dice.Next() - 8, -2), shortest + range * dice.Next(), 5 + 5 * dice.Next(), 100 * dice.Next()));
+                    all.Add(new(house, eave + (16 * dice.Next() - 8, 16 * dice.Next() - 8, -2), shortest + range * dice.Next(), 5 + 5 * dice.Next(), 100 * dice.Next()));
             }
         }
         Log.Info($"[RuzuvoFx] carámbanos {all.Count}");
@@ -47,6 +60,7 @@ sealed class Icicles : Ambience
 
     protected override void Leave()
     {
+        houses.Clear();
         all.Clear();
         near.Clear();
         untilLook = 0;
@@ -60,7 +74,8 @@ sealed class Icicles : Ambience
         if (near.Count == 0 || day <= 0.5f || !Chance(day * Settings.Number("drip", 0.35f) * View.Thinning))
             return;
         var one = near[Whole(near.Count)].One;
-        Emit(drop with { Place = one.Top - (0, 0, one.Length) });
+        if (one.House.Seen >= 1)
+            Emit(drop with { Place = one.Top - (0, 0, one.Length) });
     }
 
     public override void Draw()
@@ -69,13 +84,17 @@ sealed class Icicles : Ambience
         var color = new Color(MathF.Min(daylight.R, 1), MathF.Min(daylight.G, 1), MathF.Min(daylight.B, 1));
         float glint = Settings.Number("glint", 1.2f) * (1 - Air.Now.Night) * Maths.Clamp01(Air.Now.Shine), size = 0.22f * Sheets.Light.Width;
         var right = View.Right.WithZ(0).Direction();
+        foreach (var house in houses)
+            house.Look();
         foreach (var (_, one) in near)
         {
+            if (one.House.Seen <= 0)
+                continue;
             var half = right * (one.Width / 2);
             var tip = one.Top - (0, 0, one.Length);
-            ice.Quad(tip - half, tip + half, one.Top + half, one.Top - half, color);
+            ice.Quad(tip - half, tip + half, one.Top + half, one.Top - half, color.WithAlpha(one.House.Seen));
 
-            float strength = glint * MathF.Pow(MathF.Max(MathF.Sin(one.Seed + 0.9f * Now), 0), 30);
+            float strength = one.House.Seen * glint * MathF.Pow(MathF.Max(MathF.Sin(one.Seed + 0.9f * Now), 0), 30);
             if (strength > 0.03f)
                 Sheets.Light.Face(one.Top - (0, 0, 0.35f * one.Length), size, size, new(strength, strength, 0.95f * strength), one.Seed * 10);
         }

@@ -10,7 +10,7 @@ sealed class WinterScenery : Ambience
     static readonly Color drift = new(0.86f, 0.9f, 0.96f);
     static readonly Particle dust = new(Sheets.Smoke, 40) { Grows = 0.02f, Color = new(0.45f, 0.47f, 0.5f), Fades = true };
 
-    readonly PassingStorm storm = new();
+    readonly PassingStorm storm = new("[RuzuvoFx] VENTISCA");
     readonly List<GamePoint> pines = [];
     readonly List<SceneObject> hidden = [];
     readonly List<(Renderer Renderer, Material?[] Materials)> darkened = [];
