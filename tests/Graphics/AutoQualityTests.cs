@@ -1,3 +1,5 @@
+using Orvane.Engine;
+
 namespace Orvane.Tests;
 
 public sealed class AutoQualityTests : IDisposable
@@ -44,13 +46,25 @@ public sealed class AutoQualityTests : IDisposable
         Assert.Equal(0, AutoQuality.Step); // it has just arrived
         Run(17, slow);
         Assert.Equal((3, 0.85f, 1), (AutoQuality.Step, GameSettings.AutoScale, GraphicsLevel.Here));
+        Run(3, slow);
+        Assert.Equal([0.25f], ShownGrass());
         Run(104, enough);
         Assert.Equal((0, 1f), (AutoQuality.Step, GameSettings.AutoScale));
+        Run(3, enough);
+        Assert.Equal([1], ShownGrass());
 
         // Needed again at once: the next try waits.
         Run(6, slow);
         Run(40, enough);
         Assert.Equal(1, AutoQuality.Step);
+    }
+
+    /// <summary>Which part of the tufts near the hero stands.</summary>
+    static IEnumerable<float> ShownGrass()
+    {
+        List<CopiesRenderer> grass = [];
+        Scenes.FindAll(grass);
+        return grass.Where(tufts => tufts.Enabled).Select(tufts => MathF.Round(tufts.Share, 3)).Distinct();
     }
 
     [Fact]

@@ -11,7 +11,7 @@ static class AutoQuality
 {
     const string STORED = "zk.autoquality";
     const int STEPS = 4, ALL_FRAMES = 30;
-    const float LONGEST_BLOCK = 600, SOON_AGAIN = 30;
+    const float LONGEST_BLOCK = 600, SOON_AGAIN = 30, LESS_GRASS = 0.25f, GRASS_A_SECOND = 0.1f;
 
     static readonly string[] stepNames = ["todo encendido", "sin snowFx ni nitidez", "+ carámbanos reducidos y sin bloom", "+ resolución reducida"];
 
@@ -50,6 +50,9 @@ static class AutoQuality
         StartCounting();
     }
 
+    /// <summary>Which part of the grass stands. It changes slowly: nobody should see it go.</summary>
+    public static float GrassShare { get; private set; } = 1;
+
     /// <summary>How many icicles may hang.</summary>
     public static int MostIcicles(int wanted) => Step < 2 ? wanted : Math.Min(wanted, (int)Settings.Number("icicles", 150));
 
@@ -58,9 +61,11 @@ static class AutoQuality
     {
         if (ForcedRate > 0)
             return;
+        float share = 1 - LESS_GRASS * Step;
+        GrassShare = Maths.MoveTowards(GrassShare, share, GRASS_A_SECOND * Clock.StepF);
         if (map != MapLoader.LoadedMap)
         {
-            (map, mapSince) = (MapLoader.LoadedMap, Now);
+            (map, mapSince, GrassShare) = (MapLoader.LoadedMap, Now, share);
             StartCounting();
             ApplyScale();
         }
@@ -178,7 +183,7 @@ static class AutoQuality
 
     public static void Reset()
     {
-        (ForcedRate, isRead, step, highestLevel, map, mapSince, takenBack, takenBackAt) = (0, false, 0, 2, -1, 0, 0, 0);
+        (ForcedRate, isRead, step, highestLevel, map, mapSince, takenBack, takenBackAt, GrassShare) = (0, false, 0, 2, -1, 0, 0, 0, 1);
         rate.Reset();
         Array.Clear(blockedUntil);
         Array.Fill(blocks, 60);

@@ -233,7 +233,7 @@ sealed class Foliage : Ambience
             {
                 if (renderer.Enabled != isShown)
                     renderer.Enabled = isShown;
-                renderer.Share = share;
+                renderer.Share = share * AutoQuality.GrassShare;
             }
         }
     }

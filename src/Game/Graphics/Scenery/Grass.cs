@@ -157,6 +157,7 @@ sealed class Grass : Ambience
             {
                 if (renderer.Enabled != isNear)
                     renderer.Enabled = isNear;
+                renderer.Share = AutoQuality.GrassShare;
             }
         }
     }

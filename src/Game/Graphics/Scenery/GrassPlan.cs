@@ -15,6 +15,9 @@ sealed class GrassPlan
     /// <summary>So much of another ground may lie over grass that still grows.</summary>
     const float MOST_COVER = 0.25f;
 
+    /// <summary>The tiles of a square. The first ones lie everywhere in it, so that they also look like a meadow alone.</summary>
+    static readonly int[] order = [.. Enumerable.Range(0, SIDE * SIDE).OrderBy(static tile => Chance(tile % SIDE, tile / SIDE))];
+
     readonly int map, near;
     readonly MapLoader.Grids ground;
     readonly ushort[]? walls;
@@ -77,13 +80,11 @@ sealed class GrassPlan
     {
         places.Clear();
         colors.Clear();
-        for (int y = top; y < Math.Min(top + SIDE, LAST); y++)
+        foreach (int tile in order)
         {
-            for (int x = left; x < Math.Min(left + SIDE, LAST); x++)
-            {
-                if (KindAt(x, y) == kind && MayGrow(x, y))
-                    PlantTile(x, y, heights[kind]);
-            }
+            var (x, y) = (left + tile % SIDE, top + tile / SIDE);
+            if (x < LAST && y < LAST && KindAt(x, y) == kind && MayGrow(x, y))
+                PlantTile(x, y, heights[kind]);
         }
         return ([.. places], [.. colors]);
     }
