@@ -29,7 +29,7 @@ public class RiverTests
     {
         static PlacedThing Bridge(float x, float y) => new(0, "Bridge01", 80, new(x * 100, y * 100, 0), default, 1, null, "");
         Assert.Empty(Course(Bridge(170, 123)).Foam);
-        Assert.Equal([new GamePoint(16780, 12220, 0), new(16940, 12220, 0)], Course(Bridge(167, 123), Bridge(171, 123), Bridge(134, 90)).Foam.Select(Rounded));
+        Assert.Equal([new GamePoint(16780, 12190, 0), new(16940, 12190, 0)], Course(Bridge(167, 123), Bridge(171, 123), Bridge(134, 90)).Foam.Select(Rounded));
 
         static GamePoint Rounded(GamePoint place) => new(MathF.Round(place.X), MathF.Round(place.Y), 0);
     }

@@ -42,10 +42,12 @@ void vertex()
 #fragment
 vec4 fragment()
 {
-    vec4 c = texture(_MainTex, uv);
+    // Seen from above, a picture is short but still wide. Blurred for its height it would become a solid sheet.
+    vec2 size = vec2(textureSize(_MainTex, 0)), alongX = dFdx(uv), alongY = dFdy(uv);
+    float across = length(alongX * size), down = length(alongY * size), most = 2.0 * min(across, down) + 0.01;
+    vec4 c = textureGrad(_MainTex, uv, alongX * min(1.0, most / across), alongY * min(1.0, most / down));
     // Far away, thin blades would lose themselves between the pixels.
-    vec2 size = vec2(textureSize(_MainTex, 0)), alongX = dFdx(uv) * size, alongY = dFdy(uv) * size;
-    float blur = 0.5 * log2(clamp(max(dot(alongX, alongX), dot(alongY, alongY)), 1.0, 256.0));
+    float blur = log2(clamp(min(max(across, down), most), 1.0, 16.0));
     if (c.a * (1.0 + 0.35 * blur) < _GrassWind.w)
         discard;
     // Between the blades it is darker near the ground.

@@ -61,7 +61,7 @@ sealed class RiverCourse
     /// <summary>Bridges that stand close together are one; a single one makes no foam.</summary>
     void FindFoam(List<Vector2> bridges)
     {
-        const float CLOSE = 12, EDGE = 0.8f, STEP = 1.6f;
+        const float CLOSE = 12, EDGE = 0.8f, BEHIND = 1.1f, STEP = 1.6f;
         while (bridges.Count > 0)
         {
             var first = bridges[0];
@@ -78,8 +78,8 @@ sealed class RiverCourse
             for (float along = EDGE; along <= (isAcross ? size.X : size.Y) - EDGE; along += STEP)
             {
                 var spot = isAcross
-                    ? new Vector2(least.X + along, way.Y >= 0 ? most.Y + EDGE : least.Y - EDGE)
-                    : new(way.X >= 0 ? most.X + EDGE : least.X - EDGE, least.Y + along);
+                    ? new Vector2(least.X + along, way.Y >= 0 ? most.Y + BEHIND : least.Y - BEHIND)
+                    : new(way.X >= 0 ? most.X + BEHIND : least.X - BEHIND, least.Y + along);
                 if (FlowIn(spot) != default)
                     Foam.Add(new(spot.X * TILE, spot.Y * TILE, 0));
             }
