@@ -67,7 +67,8 @@ sealed class TuftPlan
         {
             for (int column = Math.Max(x - water, 0); column <= Math.Min(x + water, LAST); column++)
             {
-                if (ground.Layer1(column + SIZE * row) == MapLoader.WaterIndex)
+                int cell = column + SIZE * row;
+                if (ground.Layer1(cell) == MapLoader.WaterIndex || ground.Layer2(cell) == MapLoader.WaterIndex && ground.Opacity(cell) > mostCover)
                     return true;
             }
         }
