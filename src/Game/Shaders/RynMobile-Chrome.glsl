@@ -25,9 +25,11 @@ vec2 mirrored()
 }
 
 // 1 where the surface turns away from the eye: the light that runs along an outline tells levels apart from afar.
+// Legs are seen from above and turn away a little everywhere, so it begins late.
 float edge()
 {
-    return 1.0 - abs(dot(normalize(place), normalize(normal + vec3(1e-6))));
+    float away = 1.0 - abs(dot(normalize(place), normalize(normal + vec3(1e-6))));
+    return clamp((away - 0.3) / 0.7, 0.0, 1.0);
 }
 
 // The colours of a soap bubble.
