@@ -106,7 +106,8 @@ vec3 bumped(vec3 n, vec2 slope, vec2 at)
     vec2 uvX = dFdx(at), uvY = dFdy(at);
     vec3 acrossY = cross(alongY, n), acrossX = cross(n, alongX);
     vec3 t = acrossY * uvX.x + acrossX * uvY.x, b = acrossY * uvX.y + acrossX * uvY.y;
-    float size = inversesqrt(max(max(dot(t, t), dot(b, b)), 1e-12));
+    // Pictures are drawn mirrored or not; the light falls from the same side in both.
+    float size = sign(dot(alongX, acrossY)) * inversesqrt(max(max(dot(t, t), dot(b, b)), 1e-12));
     return normalize(n + (t * slope.x + b * slope.y) * size);
 }
 

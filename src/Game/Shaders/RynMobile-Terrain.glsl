@@ -146,7 +146,8 @@ vec4 fragment()
     {
         c.rgb = mix(withPatches(c.rgb, world.xz), c.rgb, wet);
         vec2 slope = (texture(_ReliefTex, uv).rg - 0.5) * 2.0 * _GroundBumps.x * (1.0 - wet);
-        n = normalize(n + vec3(slope.x, 0.0, slope.y));
+        // As long as it gets: so bumps move the light about, and the ground is as bright as without them.
+        n += vec3(slope.x, 0.0, slope.y);
     }
     if (_HasCliffs > 0.5 && _Blend < 0.5)
         c.rgb = withCliffs(c.rgb, surfaceNormal(), world);

@@ -117,6 +117,7 @@ static class SampleAssets
             part.Make(assets, seed);
             progress($"Mundo de muestra: {part.Name} ({Interlocked.Increment(ref done)} de {parts.Length})");
         });
+        assets.Finish();
     }
 
     static void Remove(string folder)

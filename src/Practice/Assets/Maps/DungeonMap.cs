@@ -263,11 +263,7 @@ static partial class DungeonMap
 
     static void Paint(AssetFolder assets, int seed)
     {
-        void Both(string name, Picture picture)
-        {
-            assets.Paint("Object2/" + name, picture);
-            assets.Paint("Object2/" + Sculptor.Shaded(name), picture.Times((_, _) => new(0.6f, 0.6f, 0.68f, 1)));
-        }
+        void Both(string name, Picture picture) => assets.PaintWall("Object2/", name, picture, new(0.6f, 0.6f, 0.68f));
         // Walls vanish into the dark above.
         Both("sillar.jpg", Surfaces.Blocks(new(128, 118, 110), new(54, 50, 50), 8, 4, seed, 0.12f).Times((u, v) => new(new Vector3(0.42f + 0.62f * MathF.Min(v * 1.3f, 1)) * (0.85f + 0.3f * Noise.Clouds(u, v, 4, seed)), 1)));
         Both("roca-negra.jpg", Surfaces.Rock(new(34, 30, 34), seed + 1));

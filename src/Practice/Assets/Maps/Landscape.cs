@@ -201,7 +201,12 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
         assets.Write(folder + "TerrainLight.jpg", colours.Jpeg(95));
 
         var used = ground.Concat(cover).Distinct().Where(tile => tile != byte.MaxValue).Append(GroundArt.GRASS).Distinct();
-        Parallel.ForEach(used, tile => assets.Paint($"{folder}{GroundArt.Names[tile]}.jpg", (paint ?? GroundArt.Paint)(tile, seed + tile)));
+        Parallel.ForEach(used, tile =>
+        {
+            // Water flows: nobody sees it any finer.
+            Action<string, Picture> save = tile == GroundArt.WATER ? assets.Paint : assets.PaintFinely;
+            save($"{folder}{GroundArt.Names[tile]}.jpg", (paint ?? GroundArt.Paint)(tile, seed + tile));
+        });
     }
 
     /// <summary>How much light a slope gets from the sun in the south-east; 1 on level ground.</summary>

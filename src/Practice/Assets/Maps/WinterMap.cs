@@ -244,11 +244,7 @@ static class WinterMap
 
     static void Paint(AssetFolder assets, int seed)
     {
-        void Both(string name, Picture picture)
-        {
-            assets.Paint("Object3/" + name, picture);
-            assets.Paint("Object3/" + Sculptor.Shaded(name), picture.Times((_, _) => new(0.78f, 0.8f, 0.9f, 1)));
-        }
+        void Both(string name, Picture picture) => assets.PaintWall("Object3/", name, picture, new(0.78f, 0.8f, 0.9f));
         // Snow lies thickest on the lower edge of each row of tiles.
         Both("titel01.jpg", Surfaces.Shingles(new(112, 92, 96), 8, 8, seed).Times((u, v) => new(Vector3.Lerp(Vector3.One, new(2.3f, 2.7f, 2.9f), Math.Clamp((Noise.Clouds(u, v, 5, seed, 3) - 0.4f) * 6, 0, 0.92f)), 1)));
         Both("troncos.jpg", Surfaces.Planks(new(132, 98, 72), 8, seed));

@@ -19,35 +19,38 @@ static class Noise
     }
 
     /// <summary>From 0 to 1: one layer.</summary>
-    public static float Smooth(float u, float v, int cells, int seed)
-    {
-        float x = u * cells, y = v * cells;
-        int left = (int)MathF.Floor(x), top = (int)MathF.Floor(y);
-        float s = Ease(x - left), t = Ease(y - top);
-        return float.Lerp(
-            float.Lerp(At(left, top, cells, seed), At(left + 1, top, cells, seed), s),
-            float.Lerp(At(left, top + 1, cells, seed), At(left + 1, top + 1, cells, seed), s), t);
-    }
+    public static float Smooth(float u, float v, int cells, int seed) => NoiseGrid.Of(cells, seed).Between(u * cells, v * cells);
 
     /// <summary>Scattered points, one in each cell: the distances to the two nearest, in cells, and a number of the nearest.</summary>
     public static (float Nearest, float Second, float Id) Cells(float u, float v, int cells, int seed)
     {
-        var place = new Vector2(u, v) * cells;
-        int column = (int)MathF.Floor(place.X), row = (int)MathF.Floor(place.Y);
-        var found = (Nearest: 9f, Second: 9f, Id: 0f);
-        for (int y = row - 1; y <= row + 1; y++)
+        float x = u * cells, y = v * cells;
+        int column = (int)MathF.Floor(x), row = (int)MathF.Floor(y);
+        var grid = NoiseGrid.Of(cells, seed);
+        var points = grid.Points;
+        int left = grid.Wrap(column - 1), middle = grid.Wrap(column), right = grid.Wrap(column + 1);
+        // From the corner of the cell in the middle.
+        float fromX = x - column, fromY = y - row;
+        // Squares of distances, and no branch: which point is nearer can't be foreseen.
+        float nearest = 81, second = 81;
+        int id = 0;
+        for (int j = -1; j <= 1; j++)
         {
-            for (int x = column - 1; x <= column + 1; x++)
-            {
-                var point = new Vector2(x + 0.15f + 0.7f * At(x, y, cells, seed), y + 0.15f + 0.7f * At(x, y, cells, seed + 1));
-                float distance = Vector2.Distance(place, point);
-                if (distance < found.Nearest)
-                    found = (distance, found.Nearest, At(x, y, cells, seed + 2));
-                else
-                    found.Second = MathF.Min(found.Second, distance);
-            }
+            int first = grid.Wrap(row + j) * cells;
+            Compare(first + left, -1 - fromX, j - fromY);
+            Compare(first + middle, -fromX, j - fromY);
+            Compare(first + right, 1 - fromX, j - fromY);
         }
-        return found;
+
+        void Compare(int cell, float toX, float toY)
+        {
+            var way = points[cell] + new Vector2(toX, toY);
+            float distance = way.X * way.X + way.Y * way.Y;
+            second = MathF.Min(second, MathF.Max(nearest, distance));
+            id = distance < nearest ? cell : id;
+            nearest = MathF.Min(nearest, distance);
+        }
+        return (MathF.Sqrt(nearest), MathF.Sqrt(second), Random(id % cells, id / cells, seed + 2));
     }
 
     /// <summary>From 0 to 1, equal for equal numbers.</summary>
@@ -58,8 +61,4 @@ static class Noise
         hash = (hash ^ (hash >> 12)) * 0x297A2D39;
         return ((hash ^ (hash >> 15)) >> 8) / (float)(1 << 24);
     }
-
-    static float At(int x, int y, int cells, int seed) => Random((x % cells + cells) % cells, (y % cells + cells) % cells, seed);
-
-    static float Ease(float t) => t * t * (3 - 2 * t);
 }

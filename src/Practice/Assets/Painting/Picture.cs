@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Orvane.Practice;
 
 /// <summary>Colours from 0 to 1 with alpha, the top row first.</summary>
-sealed class Picture(int width, int height)
+sealed partial class Picture(int width, int height)
 {
     readonly Vector4[] pixels = new Vector4[width * height];
 
@@ -25,7 +25,7 @@ sealed class Picture(int width, int height)
     /// <summary>Asks for the colour of each pixel; u goes right and v down, both from 0 to 1.</summary>
     public static Picture Paint(int width, int height, Func<float, float, Vector4> colour)
     {
-        var picture = new Picture(width, height);
+        var picture = new Picture(width, height) { again = times => Paint(width * times, height * times, colour) };
         for (int y = 0; y < height; y++)
         {
             for (int x = 0; x < width; x++)
@@ -35,21 +35,28 @@ sealed class Picture(int width, int height)
     }
 
     /// <summary>Takes over what was drawn with smooth edges.</summary>
-    public static Picture Draw(int width, int height, Action<SKCanvas> draw)
+    public static Picture Draw(int width, int height, Action<SKCanvas> draw) => Draw(width, height, 1, draw);
+
+    static Picture Draw(int width, int height, int scale, Action<SKCanvas> draw)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear(SKColors.Transparent);
+            canvas.Scale(scale);
             draw(canvas);
         }
 
-        var picture = new Picture(width, height);
+        var picture = new Picture(width, height) { again = times => Draw(width * times, height * times, scale * times, draw) };
         var bytes = bitmap.GetPixelSpan();
         for (int i = 0; i < picture.pixels.Length; i++)
         {
             var colour = new Vector4(bytes[i * 4], bytes[i * 4 + 1], bytes[i * 4 + 2], bytes[i * 4 + 3]) / 255;
-            picture.pixels[i] = colour.W > 0 ? new Vector4(colour.AsVector3() / colour.W, colour.W) : default;
+            if (colour.W == 0)
+                continue;
+            // A larger one shows what the surface is made of.
+            float grain = scale > 1 ? 1 + 0.09f * Grain.At(i % width, i / width) : 1;
+            picture.pixels[i] = new(colour.AsVector3() * grain / colour.W, colour.W);
         }
         picture.Bleed();
         return picture;
@@ -61,9 +68,10 @@ sealed class Picture(int width, int height)
         const int REACH = 8;
         if (!pixels.Contains(default))
             return;
+        var before = new Vector4[pixels.Length];
         for (int pass = 0; pass < REACH; pass++)
         {
-            var before = (Vector4[])pixels.Clone();
+            pixels.CopyTo(before, 0);
             for (int i = 0; i < pixels.Length; i++)
             {
                 if (before[i] != default)
@@ -90,19 +98,51 @@ sealed class Picture(int width, int height)
     }
 
     /// <summary>A copy, each pixel multiplied by the answer for its place.</summary>
-    public Picture Times(Func<float, float, Vector4> colour) =>
-        Paint(width, height, (u, v) => this[(int)(u * width), (int)(v * height)] * colour(u, v));
-
-    /// <summary>Lifts dark and middle tones; white stays white.</summary>
-    public Picture Brighter()
+    public Picture Times(Func<float, float, Vector4> colour)
     {
-        var picture = new Picture(width, height);
-        for (int i = 0; i < pixels.Length; i++)
-        {
-            var dark = Vector4.One - Vector4.Clamp(pixels[i], Vector4.Zero, Vector4.One);
-            picture.pixels[i] = (Vector4.One - dark * Vector4.SquareRoot(dark)) with { W = pixels[i].W };
-        }
+        var picture = Copy().Multiply(colour);
+        picture.again = again is null ? null : times => Larger(times)!.Multiply(colour);
         return picture;
+    }
+
+    Picture Multiply(Func<float, float, Vector4> colour)
+    {
+        for (int y = 0; y < height; y++)
+        {
+            for (int x = 0; x < width; x++)
+                this[x, y] *= colour((x + 0.5f) / width, (y + 0.5f) / height);
+        }
+        return this;
+    }
+
+    Picture Copy()
+    {
+        var copy = new Picture(width, height) { heights = heights };
+        pixels.CopyTo(copy.pixels, 0);
+        return copy;
+    }
+
+    /// <summary>Lies over another picture, as thick as the answer for each place says, from 0 to 1.</summary>
+    public Picture Over(Picture other, Func<float, float, float> thickness)
+    {
+        var picture = Paint(width, height, (u, v) => Vector4.Lerp(other[(int)(u * other.Width), (int)(v * other.Height)], this[(int)(u * width), (int)(v * height)], thickness(u, v)));
+        picture.again = times => Larger(times)!.Over(other.Larger(times)!, thickness);
+        return picture;
+    }
+
+    /// <summary>A copy with lifted dark and middle tones; white stays white. A tint darkens it before.</summary>
+    public Picture Brighter(Vector3? tint = null) => Copy().Brighten(tint ?? Vector3.One);
+
+    /// <summary>The same without a copy.</summary>
+    public Picture Brighten(Vector3 tint)
+    {
+        var light = new Vector4(tint, 1);
+        foreach (ref var pixel in pixels.AsSpan())
+        {
+            var dark = Vector4.One - Vector4.Clamp(pixel * light, Vector4.Zero, Vector4.One);
+            pixel = (Vector4.One - dark * Vector4.SquareRoot(dark)) with { W = pixel.W };
+        }
+        return this;
     }
 
     public (byte R, byte G, byte B, byte A) Bytes(int x, int y)

@@ -124,26 +124,32 @@ static class Surfaces
         });
 
     /// <summary>Lit from the top left by the slope of its heights.</summary>
-    static Picture Relief(float strength, Func<float, float, (float Height, SKColor Colour)> material)
+    static Picture Relief(float strength, Func<float, float, (float Height, SKColor Colour)> material) => Relief(1, strength, material);
+
+    static Picture Relief(int times, float strength, Func<float, float, (float Height, SKColor Colour)> material)
     {
-        var heights = new float[SIDE * SIDE];
-        var picture = new Picture(SIDE, SIDE);
-        for (int y = 0; y < SIDE; y++)
+        int side = SIDE * times;
+        var heights = new float[side * side];
+        var picture = Picture.Formed(side, heights, larger => Relief(times * larger, strength, material));
+        for (int y = 0; y < side; y++)
         {
-            for (int x = 0; x < SIDE; x++)
+            for (int x = 0; x < side; x++)
             {
-                var (height, colour) = material((x + 0.5f) / SIDE, (y + 0.5f) / SIDE);
-                heights[y * SIDE + x] = height;
-                picture[x, y] = colour.ToVector();
+                var (height, colour) = material((x + 0.5f) / side, (y + 0.5f) / side);
+                float grain = times > 1 ? Grain.At(x, y) : 0;
+                heights[y * side + x] = (height + grain * 0.2f) * strength;
+                picture[x, y] = colour.ToVector() * (1 + grain * 0.2f);
             }
         }
 
-        for (int y = 0; y < SIDE; y++)
+        // All sizes have the same light, so it falls over as much of the picture.
+        for (int y = 0; y < side; y++)
         {
-            for (int x = 0; x < SIDE; x++)
+            int above = (y + side - times) % side * side;
+            for (int x = 0; x < side; x++)
             {
-                float here = heights[y * SIDE + x], left = heights[y * SIDE + (x + SIDE - 1) % SIDE], above = heights[(y + SIDE - 1) % SIDE * SIDE + x];
-                float light = 1 + Math.Clamp((here - left + here - above) * strength, -0.4f, 0.5f) * 0.5f;
+                float here = heights[y * side + x];
+                float light = 1 + Math.Clamp(here - heights[y * side + (x + side - times) % side] + here - heights[above + x], -0.4f, 0.5f) * 0.5f;
                 picture[x, y] = (picture[x, y] * light) with { W = 1 };
             }
         }

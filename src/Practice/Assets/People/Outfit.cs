@@ -36,11 +36,12 @@ record Outfit(string Texture, Headgear Headgear, SKColor Hair, SKColor Main, SKC
     public (string Texture, Vector4 Area) Own(Vector4 area) =>
         IsItem ? ("skin_" + Texture, area with { Y = area.Y * 4 - 3, W = area.W * 4 - 3 }) : (Texture, area);
 
-    public void Paint(AssetFolder assets, string folder, int seed)
+    public void Paint(AssetFolder assets, string folder, int seed, bool isSeenMost = false)
     {
-        assets.Paint($"{folder}/{Texture}", Paint(seed, rows: 4));
+        Action<string, Picture> save = isSeenMost ? assets.PaintFinely : assets.Paint;
+        save($"{folder}/{Texture}", Paint(seed, rows: 4));
         if (IsItem)
-            assets.Paint($"{folder}/{Own(Skin).Texture}", Paint(seed, rows: 1));
+            save($"{folder}/{Own(Skin).Texture}", Paint(seed, rows: 1));
     }
 
     Picture Paint(int seed, int rows) => Picture.Draw(CELL * 4, CELL * rows, canvas =>

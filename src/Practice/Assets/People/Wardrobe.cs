@@ -18,6 +18,9 @@ static class Wardrobe
         new("clase07.jpg", Headgear.Band,     new(60, 46, 40),    new(214, 126, 54),   new(108, 50, 40),    new(190, 160, 110),  0.22f),
     ];
 
+    /// <summary>What heroes begin with, and what the people of the practice world wear.</summary>
+    static readonly string[] seenMost = [.. classes.Select(look => look.Texture), "armadura01.jpg", "armadura02.jpg", "armadura03.jpg"];
+
     /// <summary>Armour by its number in the game's item table: the folder, and the file name with the piece's word in place of "*".</summary>
     static readonly (int First, int Last, string Folder, Func<int, string> Name)[] armour =
     [
@@ -84,7 +87,7 @@ static class Wardrobe
 
     static void Save(AssetFolder assets, Outfit outfit, Func<string, string> name, int seed, string folder = "Player")
     {
-        outfit.Paint(assets, "Player", seed);
+        outfit.Paint(assets, "Player", seed, seenMost.Contains(outfit.Texture));
         foreach (var (word, sew) in Tailor.Pieces)
             assets.Write($"{folder}/{name(word)}.smd", ModelFile.Model(Tailor.Sew(sew, outfit)));
     }

@@ -65,20 +65,15 @@ static partial class Scenery
         Save(REEDS, Tuft(new(86, 110, 50), new(196, 200, 116), [new(132, 84, 48)], seed + 2));
     }
 
-    /// <summary>Walls need a shaded twin, see <see cref="Sculptor.Cover"/>.</summary>
-    static void PaintWall(AssetFolder assets, string name, Picture picture)
-    {
-        assets.Paint("Object1/" + name, picture);
-        assets.Paint("Object1/" + Sculptor.Shaded(name), picture.Times((_, _) => new(0.7f, 0.7f, 0.78f, 1)));
-    }
+    static void PaintWall(AssetFolder assets, string name, Picture picture) => assets.PaintWall("Object1/", name, picture, new(0.7f, 0.7f, 0.78f));
 
     /// <summary>For the heart of a crown, and for twigs in its shade and in the sun.</summary>
     static void SaveLeaves(AssetFolder assets, string name, SKColor dark, SKColor light, int seed, Func<SKColor, SKColor, int, Picture>? twig = null)
     {
         twig ??= Twigs;
-        assets.Paint($"Object1/{name}.jpg", Surfaces.Foliage(dark, Palette.Mix(dark, light, 0.5f), 2600, 13, 6, seed, upright: false).Times((_, v) => new Vector4(new Vector3(1.05f - 0.5f * v), 1)));
-        assets.Paint($"Object1/{name}.tga", twig(dark, Palette.Mix(dark, light, 0.7f), seed));
-        assets.Paint($"Object1/{name}-sol.tga", twig(Palette.Mix(dark, light, 0.3f), Palette.Mix(light, new(255, 250, 200), 0.12f), seed + 1));
+        assets.PaintFinely($"Object1/{name}.jpg", Surfaces.Foliage(dark, Palette.Mix(dark, light, 0.5f), 2600, 13, 6, seed, upright: false).Times((_, v) => new Vector4(new Vector3(1.05f - 0.5f * v), 1)));
+        assets.PaintFinely($"Object1/{name}.tga", twig(dark, Palette.Mix(dark, light, 0.7f), seed));
+        assets.PaintFinely($"Object1/{name}-sol.tga", twig(Palette.Mix(dark, light, 0.3f), Palette.Mix(light, new(255, 250, 200), 0.12f), seed + 1));
     }
 
     /// <summary>Pictures repeat: what touches the lower edge would show as a dotted line above the upper one.</summary>
