@@ -28,6 +28,10 @@ public sealed class DayAndNightTests
         Assert.True(twilight.Daylight.R < 0.01f, "the configured phase isn't seen");
         Assert.True(dusk.ToSun.Y > 0.46f, "the shadows are too long");
 
+        // A new configuration counts at once, also where another section brought the sun.
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "shadow": false } } }""", "prueba"));
+        Assert.Equal(0, At(12).Shadow);
+
         // Back to the plain world, nothing is left.
         GraphicsLevel.Choose(0);
         game.Seconds(0.5f);

@@ -65,6 +65,7 @@ struct DrawView
         this = seen;
         IsOfSun = true;
         block.ViewProjection = ForOpenGl(ShadowPicture.Projection(area, Atmosphere.SunDirection.Normalised(), Eye));
+        block.ShadowRange = new(0, 0, 0, -1);
         FindPlanes(block.ViewProjection);
         // What stands nearer to the sun is drawn as if it stood at the edge.
         Planes[4] = default;

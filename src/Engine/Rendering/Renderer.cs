@@ -31,7 +31,6 @@ public abstract partial class Renderer : Component
             MarkChanged();
         }
     } = true;
-    public bool ReceivesShadows { get; set; } = true;
 
     /// <summary>Within a queue above 2500, lower ones are drawn first.</summary>
     public int DrawOrder

@@ -3,15 +3,26 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Armour shines more than skin, and skin more than stone; edges that turn away have a rim of light.</summary>
+/// <summary>Armour shines more than skin, and skin more than stone; edges that turn away have a rim of light. Lamps gleam on all of them.</summary>
 sealed class LitModels : Ambience
 {
-    static readonly ValueId isOn = "_Shaped", shine = "_Shine", gloss = "_Gloss", rim = "_Rim", rimShape = "_RimShape";
+    const int ALL_LAMPS = 16;
+
+    static readonly ValueId lampShape = "_LampShape", isOn = "_Shaped", shine = "_Shine", gloss = "_Gloss", rim = "_Rim", rimShape = "_RimShape";
 
     protected override Section Wish => Section.Hd("lit");
 
+    /// <summary>So many of the nearest lamps count.</summary>
+    public static int MostLamps { get; private set; } = ALL_LAMPS;
+
+    protected override void Leave() => MostLamps = ALL_LAMPS;
+
     protected override void Enter()
     {
+        var lamps = Section.Hd("lights");
+        MostLamps = lamps.IsOn ? (int)(GraphicsLevel.Here < 2 ? lamps.Number("maxMedium", 4, 0, ALL_LAMPS) : lamps.Number("max", 8, 0, ALL_LAMPS)) : 0;
+        Tell(lampShape, new Vector4(lamps.Number("intensity", 1, 0, 4), lamps.Number("spec", 0.6f, 0, 4), lamps.Number("lift", 60, -500, 1000), lamps.Number("vertical", 0.5f, 0, 2)));
+
         Section shines = Settings.Part("spec"), glosses = Settings.Part("gloss");
         Tell(isOn, 1);
         // For things, for creatures, for players and what they wear.

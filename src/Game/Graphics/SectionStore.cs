@@ -16,6 +16,16 @@ static class SectionStore
     static (int Version, int Map) madeFor = (-1, -1);
     static string mapName = "-1";
 
+    /// <summary>Gets what is asked for, while somebody wants to know on which sections his work depends.</summary>
+    public static List<Asked>? Listener { get; set; }
+
+    /// <summary>A section as it was read.</summary>
+    public readonly record struct Asked(bool IsHd, string Name, Dictionary<string, object?>? Said)
+    {
+        /// <summary>The configuration now says something else.</summary>
+        public bool HasChanged => (IsHd ? OfHd(Name) : OfGfx(Name)) != Said;
+    }
+
     /// <summary>A section of "gfx.hd"; a map's own ones stand in "byMap" beside them.</summary>
     public static Dictionary<string, object?>? OfHd(string name)
     {
@@ -25,6 +35,7 @@ static class SectionStore
             object? own = AsObject(AsObject(UiConfig.Hd?.GetValueOrDefault("byMap"))?.GetValueOrDefault(mapName))?.GetValueOrDefault(name);
             ofHd.Add(name, section = Keep(hdBefore.GetValueOrDefault(name), AsObject(Lay(own, UiConfig.Hd?.GetValueOrDefault(name)))) as Dictionary<string, object?>);
         }
+        Listener?.Add(new(true, name, section));
         return section;
     }
 
@@ -38,6 +49,7 @@ static class SectionStore
             object? own = AsObject(section?.GetValueOrDefault("byMap"))?.GetValueOrDefault(mapName);
             ofGfx.Add(name, section = Keep(gfxBefore.GetValueOrDefault(name), AsObject(Lay(own, section))) as Dictionary<string, object?>);
         }
+        Listener?.Add(new(false, name, section));
         return section;
     }
 

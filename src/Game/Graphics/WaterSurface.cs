@@ -6,7 +6,7 @@ namespace Orvane;
 /// <summary>Water shows the sky and glitters in the sun, and its shore doesn't follow the tiles.</summary>
 sealed class WaterSurface : Ambience
 {
-    static readonly ValueId isOn = "_WaterShines", look = "_WaterLook", sky = "_WaterSky", hasShore = "_HasShore", falling = "_FallingWater", edge = "_ShoreEdge", mask = "_ShoreMask", land = "_ShoreTex", water = "_WaterTex";
+    static readonly ValueId isOn = "_WaterShines", look = "_WaterLook", waves = "_WaterWaves", sky = "_WaterSky", hasShore = "_HasShore", falling = "_FallingWater", edge = "_ShoreEdge", mask = "_ShoreMask", land = "_ShoreTex", water = "_WaterTex";
 
     int entered;
     Texture? painted;
@@ -19,6 +19,7 @@ sealed class WaterSurface : Ambience
         Tell(isOn, 1);
         Tell(look, new Vector4(Settings.Number("amount", 0.8f, 0, 1), finer.IsOn ? finer.Number("reflect", 0.6f, 0, 1) : 0.3f,
             finer.IsOn ? finer.Number("glint", 1.5f, 0, 8) : Settings.Number("spec", 0.9f, 0, 4), Settings.Number("gloss", 60, 2, 256)));
+        Tell(waves, new Vector4(Settings.Number("bump", 0.55f, 0, 2), Settings.Number("wave", 0.02f, 0, 0.2f), 0, 0));
         Tell(falling, finer.IsOn ? finer.Number("fountain", 0.35f, 0, 2) : 0);
         float strength = Settings.Number("edge", 1, 0, 1);
         if (strength > 0.001f && Shore.Land is not null && Shore.Water is not null)

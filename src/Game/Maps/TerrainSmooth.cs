@@ -21,7 +21,9 @@ static partial class TerrainSmooth
         int blur = (int)smooth.Number("blur", 1, 0, 4);
         var pixel = smooth.Part("pixel");
         LoadHdAtlas(map, smooth.Part("hd"));
-        ShaderValues.Global.Set("_RynSmooth", new Vector4(pixel.Number("noise", 0.35f, 0, 1), pixel.Number("noiseScale", 60, 5, 1000), pixel.Number("soft", 0.08f, 0.01f, 0.5f), 0));
+        ShaderValues.Global.Set("_RynSmooth", new Vector4(pixel.Number("noise", 0.35f, 0, 1), pixel.Number("noiseScale", 60, 5, 1000), pixel.Number("soft", 0.08f, 0.01f, 0.5f), pixel.Number("zone", 1, 0.2f, 4)));
+        ShaderValues.Global.Set("_RynBorder", new Vector4(pixel.Number("warp", 120, 0, 600), pixel.Number("fine", 0.25f, 0, 1), pixel.Number("fineScale", 30, 3, 500), pixel.Number("height", 1.2f, 0, 4)));
+        ShaderValues.Global.Set("_RynPatches", new Vector4(pixel.Number("patches", 0.6f, 0, 1), pixel.Number("patchScale", 90, 10, 1000), 0, 0));
 
         double start = Clock.RealNow;
         var same = SameOf(smooth);
@@ -186,7 +188,7 @@ static partial class TerrainSmooth
             var renderer = shown.Add<MeshRenderer>();
             renderer.Mesh = mesh;
             renderer.Materials = [.. materials];
-            renderer.CastsShadows = renderer.ReceivesShadows = false;
+            renderer.CastsShadows = false;
         }
     }
 }

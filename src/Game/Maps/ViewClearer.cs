@@ -7,7 +7,7 @@ namespace Orvane;
 [Order(110)]
 sealed class ViewClearer : Component
 {
-    const float CLEAR = 0.3f, A_SECOND = 2.5f, REACH = 2000, LOW = 150, CHEST = 100, CHECK_SECONDS = 0.15f;
+    const float CLEAR = 0.3f, A_SECOND = 2.5f, REACH = 2000, LOW = 150, CHECK_SECONDS = 0.15f;
 
     sealed class Cleared(SceneObject thing)
     {
@@ -15,9 +15,6 @@ sealed class ViewClearer : Component
         public float Alpha = 1;
         public bool IsBetween;
     }
-
-    /// <summary>Half of what there is to see of the hero: a post before the legs hides them, too.</summary>
-    static readonly Vector3 body = new(25, 70, 25);
 
     static readonly ValueId seeThrough = "_SeeThrough";
 
@@ -54,7 +51,7 @@ sealed class ViewClearer : Component
         if ((nextCheck -= Clock.StepF) <= 0)
         {
             nextCheck = CHECK_SECONDS;
-            LookFor(camera.Owner.Position, hero.Owner.Position + Vector3.UnitY * CHEST);
+            LookFor(camera.Owner.Position, hero.Owner.Position);
         }
         for (int i = cleared.Count - 1; i >= 0; i--)
         {
@@ -84,20 +81,27 @@ sealed class ViewClearer : Component
         }
     }
 
+    /// <summary>His chest, or his legs.</summary>
     bool Hides(SceneObject thing, Vector3 eye, Vector3 hero)
     {
-        // Corners of the box are mostly empty. What stands right behind the hero begins beyond the first steps towards the camera.
-        const float FILLED = 0.84f, FIRST_STEPS = 0.06f;
+        const float CHEST = 100, KNEES = 30;
         var bounds = Bounds.Empty;
         thing.GetAllBelow(renderers, includeInactive: false);
         foreach (var renderer in renderers)
             bounds = bounds.Union(renderer.WorldBounds);
         renderers.Clear();
-        if (bounds.IsEmpty || bounds.Size.Y < LOW)
-            return false;
+        return !bounds.IsEmpty && bounds.Size.Y >= LOW
+            && (IsBetween(bounds, eye, hero + Vector3.UnitY * CHEST) || IsBetween(bounds, eye, hero + Vector3.UnitY * KNEES));
+    }
+
+    static bool IsBetween(Bounds bounds, Vector3 eye, Vector3 hero)
+    {
+        // Corners of the box are mostly empty. What stands right behind the hero begins beyond the first steps towards the camera.
+        const float FILLED = 0.84f, FIRST_STEPS = 0.06f;
 
         // The share of the way from the hero to the camera at which the line is inside of the box.
-        var half = bounds.HalfSize * FILLED + body;
+        var half = bounds.HalfSize * FILLED;
+        half = half with { X = WithBody(half.X), Z = WithBody(half.Z) };
         Vector3 way = eye - hero, from = hero - bounds.Centre;
         float enters = FIRST_STEPS, leaves = 1;
         for (int axis = 0; axis < 3; axis++)
@@ -112,6 +116,13 @@ sealed class ViewClearer : Component
             (enters, leaves) = (MathF.Max(enters, MathF.Min(a, b)), MathF.Min(leaves, MathF.Max(a, b)));
         }
         return enters < leaves;
+    }
+
+    /// <summary>A post that is thinner than the hero hides him also where it stands a little aside.</summary>
+    static float WithBody(float half)
+    {
+        const float THIN = 40, ASIDE = 25;
+        return MathF.Max(half, MathF.Min(half + ASIDE, THIN));
     }
 
     void Show(Cleared one)

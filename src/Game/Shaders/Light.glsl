@@ -12,6 +12,9 @@ global vec4 _Lamps[16];
 global vec4 _LampColors[16];
 global float _LampCount = 0;
 
+global vec4 _LampShape = 1 0.6 60 0.5;          // how bright they are, how much they gleam on things, how high above their flame they shine from, how much height counts
+
+global vec4 _SunShape = 1 0 0.75 0;             // how much sides differ, light on those turned away, softness of shadows
 global vec4 _ShadowTint = 0.92 0.98 1.12 1;     // the colour of what lies in a shadow
 
 // A grain that is seen near the eye: how strong, how many of its pictures a tile has, and between which distances it goes.
@@ -22,6 +25,11 @@ global sampler2D _GrainTex = grey;
 bool isLit()
 {
     return _Lit > 0.5 && shadowRange.w > 0.5;
+}
+
+bool drawsShadows()
+{
+    return shadowRange.w < -0.5;
 }
 
 // Added to a light that is there already: by day lamps count for less.
@@ -62,10 +70,13 @@ float shadowAt(vec3 n)
     vec3 at = (shadowPlaces * vec4(place + (n * 1.5 + _ToSun.xyz) * shadowRange.y, 1.0)).xyz;
     float texel = shadowRange.z, open = 0.0;
     for (int i = 0; i < 4; i++)
-        open += texture(shadowPicture, vec3(at.xy + texel * 0.75 * vec2(i % 2 * 2 - 1, i / 2 * 2 - 1), at.z));
+        open += texture(shadowPicture, vec3(at.xy + texel * _SunShape.z * vec2(i % 2 * 2 - 1, i / 2 * 2 - 1), at.z));
     vec2 side = abs(at.xy - 0.5);
     return (1.0 - open * 0.25) * shadowRange.x * smoothstep(0.5, 0.42, max(side.x, side.y));
 }
+
+// What lamps gave to the last place that lightAt was asked for, and the way to them.
+vec3 ofLamps, toLamps;
 
 // The light of the hour where the map gives so much.
 vec3 lightAt(vec3 ofMap, vec3 n)
@@ -73,21 +84,26 @@ vec3 lightAt(vec3 ofMap, vec3 n)
     // The sun gives to what faces it and takes from what turns away, but never all: so a day is as bright as the map.
     // The weaker it is, the more comes from everywhere.
     float facing = 0.5 + 0.5 * dot(n, _ToSun.xyz), around = 0.66 + 0.16 * (1.0 - min(max(_Sun.r, _Sun.b), 1.0));
-    vec3 light = ofMap * max(_Daylight.rgb * around + _Sun.rgb * (0.62 * facing - 0.42), 0.0);
+    vec3 light = ofMap * max(_Daylight.rgb * around + _Sun.rgb * ((0.62 * facing - 0.42) * _SunShape.x + _SunShape.y * (1.0 - facing)), 0.0);
     if (shadowRange.x > 0.0)
     {
         float dark = shadowAt(n);
         light *= (1.0 - dark) * mix(vec3(1.0), _ShadowTint.rgb, dark);
     }
-    vec3 at = place + cameraPlace.xyz, lamps = vec3(0.0);
+    vec3 at = place + cameraPlace.xyz;
+    ofLamps = toLamps = vec3(0.0);
     for (int i = 0; i < int(_LampCount); i++)
     {
         vec4 lamp = _Lamps(i);
-        vec3 way = vec3(lamp.x, lamp.w + 100.0, lamp.y) - at;
-        lamps += _LampColors(i).rgb * nearness(at, lamp) * (0.65 + 0.35 * dot(n, way) / max(length(way), 1.0));
+        vec3 way = vec3(lamp.x, lamp.w + _LampShape.z, lamp.y) - at, light = _LampColors(i).rgb * nearness(at, lamp);
+        way.y *= _LampShape.w;
+        way /= max(length(way), 1.0);
+        ofLamps += light * (0.7 + 0.3 * dot(n, way));
+        toLamps += way * max(light.r, 0.0);
     }
     // Who stands in the sun hardly sees that a lamp burns.
-    return withLight(light, lamps * _Daylight.a * (1.0 - 0.6 * min(light, 1.0)));
+    ofLamps *= _LampShape.x * _Daylight.a * (1.0 - 0.85 * min(dot(_Sun.rgb, vec3(0.299, 0.587, 0.114)), 1.0));
+    return withLight(light, ofLamps);
 }
 
 // The place on the picture is given in tiles.

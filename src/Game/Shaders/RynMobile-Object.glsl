@@ -21,6 +21,7 @@ global vec4 _Shine = 0 0 0 0;           // for each kind; how high bumps are
 global vec4 _Gloss = 20 24 60 0;        // how sharp for each kind
 global vec4 _WaterSky = 0 0 0 1;
 global float _FallingWater = 0;         // how much of the sky water in fountains mirrors
+global vec4 _ShadowCasts = 1 1 1 0;     // 1 for each kind that throws shadows
 global vec4 _Rim = 1 0.88 0.7 1;
 global vec4 _RimShape = 0 3 0 0;        // how much light edges have, how narrow it is
 
@@ -65,8 +66,11 @@ void vertex()
         place.xz += _Wind.zw * _Wind.x * min(high * high * _Bends, 2.0) * (0.6 + sin(time.x * _Wind.y * 6.2832 + beat) + 0.3 * sin(time.x * _Wind.y * 14.0 + place.y * 0.02 + beat));
     }
     // The light of the ground is the colour of the model, so lamps count as a share of it.
-    if (_LampCount > 0.5 && takesLight() && !isLit())
+    if (_LampCount > 0.5 && takesLight() && !isLit() && !drawsShadows())
         color.rgb *= withLamps(_Color.rgb) / max(_Color.rgb, vec3(0.02));
+    // A triangle without a size throws none.
+    if (drawsShadows() && _LitClass > 0.5 && _LitClass < 3.5 && _ShadowCasts[clamp(int(_LitClass + 0.5) - 1, 0, 2)] < 0.5)
+        place = vec3(0.0);
 }
 
 #fragment
@@ -91,8 +95,11 @@ vec3 withShape(vec3 c, vec3 light, vec3 n)
     vec3 way = normalize(-place);
     int kind = clamp(int(_LitClass + 0.5) - 1, 0, 2);
     float shine = pow(max(dot(n, normalize(way + _ToSun.xyz)), 0.0), _Gloss[kind]) * _Shine[kind];
+    vec3 gleam = shine * _Sun.rgb;
+    if (dot(toLamps, toLamps) > 0.0001)
+        gleam += pow(max(dot(n, normalize(way + normalize(toLamps))), 0.0), _Gloss[kind]) * _Shine[kind] * _LampShape.y * max(ofLamps, 0.0);
     float rim = pow(1.0 - clamp(dot(n, way), 0.0, 1.0), _RimShape.y) * _RimShape.x;
-    return c + light * (shine * _Sun.rgb * (0.3 + c) + rim * _Rim.rgb * c);
+    return c + light * (gleam * (0.3 + c) + rim * _Rim.rgb * c);
 }
 
 vec4 fragment()

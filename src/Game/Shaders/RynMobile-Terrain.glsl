@@ -18,7 +18,9 @@ property sampler2D _SmMaskTex = black;
 property switch _SmMask = 0;
 property switch _SmHd = 0;               // 1 takes one channel of a painted mask
 property vec4 _SmChan = 1 0 0 0;
-global vec4 _RynSmooth = 0 60 0.08 0;   // noise, its scale, softness
+global vec4 _RynSmooth = 0 60 0.08 1;   // noise, its scale, softness, how wide the border is
+global vec4 _RynBorder = 0 0 30 0;      // how far it wanders in units, fine noise and its scale, how much bright stones stand out of it
+global vec4 _RynPatches = 0 90 0 0;     // patches on both sides of it, their scale
 
 // What makes the ground finer. As declared here there is nothing of it.
 property sampler2D _ReliefTex = grey;
@@ -34,6 +36,7 @@ global sampler2D _CliffTex = grey;
 global vec4 _Ice = 0 0 0 0;                     // how much things and ground look like it
 global switch _WaterShines = 0;
 global vec4 _WaterLook = 0 0 0 60;              // how much, mirrors, glitters, how sharply
+global vec4 _WaterWaves = 0.55 0.02 0 0;        // how steep they are, how far they move the picture
 global vec4 _WaterSky = 0 0 0 1;
 global switch _HasShore = 0;
 global vec4 _ShoreEdge = 1 0.12 0.18 0;         // how much, how soft, how uneven
@@ -57,13 +60,16 @@ float noiseAt(vec2 at)
     return mix(mix(cornerAt(cell), cornerAt(cell + ivec2(1, 0)), t.x), mix(cornerAt(cell + ivec2(0, 1)), cornerAt(cell + ivec2(1, 1)), t.x), t.y);
 }
 
-float maskedAlpha(float alpha)
+// The border of an upper texture, whose own light says what lies higher: stones come through before the earth between them.
+float maskedAlpha(float alpha, vec3 c)
 {
     // The mask covers the whole map of 256 tiles, four of which share a texture.
-    vec4 mask = texture(_SmMaskTex, uv / 64.0);
-    float weight = _SmHd > 0.5 ? dot(mask, _SmChan) : mask.r;
-    weight += (noiseAt(uv * 400.0 / max(_RynSmooth.y, 1.0)) - 0.5) * _RynSmooth.x;
-    return smoothstep(0.4 - _RynSmooth.z, 0.6 + _RynSmooth.z, weight) * step(0.001, alpha);
+    vec2 ground = uv * 400.0, wander = vec2(noiseAt(ground / 170.0), noiseAt(ground / 170.0 + 31.0)) - 0.5;
+    vec4 mask = texture(_SmMaskTex, (ground + wander * _RynBorder.x) / 25600.0);
+    float weight = 0.5 + ((_SmHd > 0.5 ? dot(mask, _SmChan) : mask.r) - 0.5) / _RynSmooth.w, border = clamp(4.0 * weight * (1.0 - weight), 0.0, 1.0);
+    float uneven = (noiseAt(ground / _RynBorder.z) - 0.5) * _RynBorder.y + (noiseAt(ground / _RynPatches.y) - 0.5) * _RynPatches.x + (dot(c, vec3(0.333)) - 0.4) * _RynBorder.w;
+    weight += (noiseAt(ground / max(_RynSmooth.y, 1.0)) - 0.5) * _RynSmooth.x + uneven * border;
+    return smoothstep(0.4 - _RynSmooth.z, 0.6 + _RynSmooth.z, weight) * smoothstep(0.0, 0.1, alpha);
 }
 
 // Lava has a light of its own, which wanders over it.
@@ -76,14 +82,14 @@ vec3 withLava(vec3 light)
 #vertex
 void vertex()
 {
-    if (!isLit())
+    if (!isLit() && !drawsShadows())
         color.rgb = withLamps(color.rgb);
 }
 
 #fragment
 vec2 flowing(vec2 at)
 {
-    return at + vec2(fract(time.x * 0.02), 0.0) + 0.02 * vec2(sin(time.x * 1.3 + at.y * 9.0), cos(time.x * 1.1 + at.x * 9.0));
+    return at + vec2(fract(time.x * 0.02), 0.0) + _WaterWaves.y * vec2(sin(time.x * 1.3 + at.y * 9.0), cos(time.x * 1.1 + at.x * 9.0));
 }
 
 // Where the shore runs, whatever the tiles say. The mask covers the map of 256 tiles.
@@ -115,7 +121,7 @@ vec3 withCliffs(vec3 c, vec3 n, vec3 ground)
 vec3 mirrored(vec3 c, vec2 ground, float share)
 {
     vec2 slope = vec2(noiseAt(ground / 21.0 + time.x * vec2(0.9, 0.3)), noiseAt(ground / 17.0 - time.x * vec2(0.2, 0.8))) - 0.5;
-    vec3 n = normalize(vec3(slope.x * 0.35, 1.0, slope.y * 0.35)), way = normalize(-place);
+    vec3 n = normalize(vec3(slope.x, 1.5 / max(_WaterWaves.x, 0.01), slope.y)), way = normalize(-place);
     float flat_ = 1.0 - max(dot(way, n), 0.0), mirror = _WaterLook.y * (0.18 + 0.82 * flat_ * flat_ * flat_);
     c = mix(c, _WaterSky.rgb, mirror * _WaterLook.x * share);
     float glitter = pow(max(dot(reflect(-_ToSun.xyz, n), way), 0.0), _WaterLook.w);
@@ -126,6 +132,7 @@ vec4 fragment()
 {
     vec3 world = place + cameraPlace.xyz;
     vec4 c = texture(_MainTex, _Water > 0.5 && _Ice.y < 0.01 ? flowing(uv) : uv);
+    vec3 ofTexture = c.rgb;
     float wet = _Water > 0.5 ? 1.0 : 0.0;
     if (_HasShore > 0.5 && _Caustic < 0.5)
     {
@@ -164,5 +171,5 @@ vec4 fragment()
     vec3 lit = c.rgb * light;
     if (_WaterShines > 0.5 && wet > 0.01 && _RynLava.w < 0.5 && _Caustic < 0.5)
         lit = mirrored(lit, world.xz, wet);
-    return inAir(vec4(lit * _RynExposure, _Blend < 0.5 ? 1.0 : c.a * (_SmMask > 0.5 ? maskedAlpha(color.a) : color.a)));
+    return inAir(vec4(lit * _RynExposure, _Blend < 0.5 ? 1.0 : c.a * (_SmMask > 0.5 ? maskedAlpha(color.a, ofTexture) : color.a)));
 }

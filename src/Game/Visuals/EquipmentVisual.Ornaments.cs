@@ -47,7 +47,7 @@ partial class EquipmentVisual
             (ornament.LocalPosition, ornament.LocalRotation) = (position, RynQ(degrees.X, degrees.Y, degrees.Z));
             var renderer = ornament.Add<MeshRenderer>();
             (renderer.Mesh, renderer.Materials) = (mesh, materials);
-            renderer.CastsShadows = renderer.ReceivesShadows = false;
+            renderer.CastsShadows = false;
             attached.Add(ornament);
             Orn15.Add(ornament);
         }

@@ -56,7 +56,7 @@ partial class ItemGlow
         var quad = new SceneObject(LAYER + name, parent) { Layer = parent.Layer, LocalPosition = new(0, AURA_HEIGHT, 0) };
         var renderer = quad.Add<MeshRenderer>();
         (renderer.Mesh, renderer.Material) = (Shapes.Quad, material);
-        renderer.CastsShadows = renderer.ReceivesShadows = false;
+        renderer.CastsShadows = false;
         return quad;
     }
 }

@@ -86,7 +86,7 @@ static partial class ItemGlow
     public static SkinnedRenderer CopyNoShadow(SkinnedRenderer renderer, string name, Material?[] materials)
     {
         var layer = Copy(renderer, name, materials);
-        layer.CastsShadows = layer.ReceivesShadows = false;
+        layer.CastsShadows = false;
         return layer;
     }
 

@@ -15,7 +15,7 @@ layout(std140) uniform View
     vec4 screenSize;        // in pixels, then near and far
     vec4 time;              // game time in seconds, its sine, its cosine
     mat4 shadowPlaces;      // from places relative to the camera to the picture of shadows
-    vec4 shadowRange;       // how dark they are, size of a texel in the world and in the picture; 1 where hour and weather count
+    vec4 shadowRange;       // how dark they are, size of a texel in the world and in the picture; 1 where hour and weather count, -1 while shadows are drawn
 };
 
 // First the draw's own needs, then the properties.

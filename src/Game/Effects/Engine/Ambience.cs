@@ -13,8 +13,10 @@ abstract class Ambience : Effect
 
     readonly List<ValueId> told = [];
     readonly List<Animal> animals = [];
+    // The other sections that it read when it entered, and the configuration for which they were last compared.
+    readonly List<SectionStore.Asked> others = [];
     Section entered;
-    int map = -1, visits;
+    int map = -1, version, visits;
     bool hasFailed;
     SceneObject? home;
 
@@ -109,11 +111,26 @@ abstract class Ambience : Effect
         {
             Effects.Report(this, error);
         }
-        if (wish == entered && map == MapLoader.LoadedMap)
+        if (wish == entered && map == MapLoader.LoadedMap && !HaveOthersChanged())
             return;
         Abandon();
-        (entered, map) = (wish, MapLoader.LoadedMap);
+        (entered, map, version) = (wish, MapLoader.LoadedMap, UiConfig.Version);
+        SectionStore.Listener = others;
         hasFailed = entered.IsOn && !Effects.Run(this, static ambience => { ambience.Enter(); return true; });
+        SectionStore.Listener = null;
+    }
+
+    bool HaveOthersChanged()
+    {
+        if (version == UiConfig.Version)
+            return false;
+        version = UiConfig.Version;
+        foreach (var other in others)
+        {
+            if (other.HasChanged)
+                return true;
+        }
+        return false;
     }
 
     /// <summary>After an error it rests until the map or its settings change.</summary>
@@ -158,6 +175,7 @@ abstract class Ambience : Effect
         foreach (var id in told)
             ShaderValues.Global.Unset(id);
         told.Clear();
+        others.Clear();
         (entered, home, map) = (Section.None, null, -1);
     }
 

@@ -55,7 +55,7 @@ static class Lamps
             shining[i].Distance = shining[i].Place.Along(focus);
         Array.Sort(shining, 0, shiningCount);
 
-        int most = GameSettings.MaxDynLights;
+        int most = Math.Min(GameSettings.MaxDynLights, LitModels.MostLamps);
         Count = Math.Min(Math.Min(most, SLOTS), shiningCount);
         for (int i = 0; i < SLOTS; i++)
         {

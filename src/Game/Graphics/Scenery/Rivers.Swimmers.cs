@@ -141,7 +141,7 @@ partial class Rivers
         material.Set(Material.WRITES_DEPTH, 0);
         material.Set(Material.CULL, 0);
         material.Queue = 2990;
-        (renderer.Mesh, renderer.Material, renderer.CastsShadows, renderer.ReceivesShadows) = (mesh, material, false, false);
+        (renderer.Mesh, renderer.Material, renderer.CastsShadows) = (mesh, material, false);
         return new(owner, mesh);
     }
 }

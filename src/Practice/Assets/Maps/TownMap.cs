@@ -27,7 +27,7 @@ static partial class TownMap
         ["Curtain01"] = 95, ["HouseEtc01"] = 127, ["HouseEtc02"] = 128, ["HouseEtc03"] = 129, ["Candle01"] = 150, ["Beer01"] = 151,
     };
 
-    static readonly Vector2 plaza = new(130.5f, 121.5f), lake = new(84, 121), farm = new(155, 101), camp = new(178, 163);
+    static readonly Vector2 plaza = new(130.5f, 121.5f), lake = new(84, 121), pier = new(97.5f, 121), farm = new(155, 101), camp = new(178, 163);
 
     static readonly Vector2[][] roads =
     [
@@ -178,13 +178,13 @@ static partial class TownMap
                 map.Open(column - 1, row - REACH, column, row + REACH);
         }
         // A pier at the end of the road from the town.
-        map.Place("Bridge01", 97.5f, 121, 90);
+        map.Place("Bridge01", pier.X, pier.Y, 90);
         map.Open(96, 120, 99, 121);
     }
 
-    /// <summary>Reeds and stones along the water.</summary>
+    /// <summary>Reeds and stones along the water, but not through the pier.</summary>
     static void Shore(Landscape map, int seed) =>
-        Scatter.Over(map, ["Grass04", "Grass08", "Grass08", "Grass04", "Stone03"], 1.7f, seed + 6, (x, y) => ToShore(x, y) is > -0.1f and < 1 && ToRoad(x, y) > 2.5f ? 0.7f : 0, 0.9f);
+        Scatter.Over(map, ["Grass04", "Grass08", "Grass08", "Grass04", "Stone03"], 1.7f, seed + 6, (x, y) => ToShore(x, y) is > -0.1f and < 1 && ToRoad(x, y) > 2.5f && Vector2.Distance(new(x, y), pier) > 3.2f ? 0.7f : 0, 0.9f);
 
     static void Farm(Landscape map)
     {

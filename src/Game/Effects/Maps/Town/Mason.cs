@@ -87,7 +87,7 @@ sealed class Mason(float foot)
             var material = RynTextures.Create(part.Picture, RynTextures.Blending.Opaque);
             material.Set(Material.CULL, 0);
             var renderer = new SceneObject(mesh.Name, parent).Add<MeshRenderer>();
-            (renderer.Mesh, renderer.Material, renderer.CastsShadows, renderer.ReceivesShadows) = (mesh, material, false, false);
+            (renderer.Mesh, renderer.Material, renderer.CastsShadows) = (mesh, material, false);
             triangles += indices.Length / 3;
         }
         return triangles;

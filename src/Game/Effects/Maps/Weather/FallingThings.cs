@@ -19,6 +19,10 @@ sealed class FallingThings : Ambience
 
     protected override void Leave() => (Wind, Gust, nextGust, gustBegan) = (default, 0, -1, CALM);
 
+    /// <summary>Gusts raise what lies on the ground.</summary>
+    protected override void Tint(ref Air air) =>
+        air.Mist = air.Mist with { Amount = Maths.Clamp01(air.Mist.Amount + Gust * Settings.Number("gustFog", 0, 0, 1)) };
+
     public override void Tick()
     {
         if (nextGust < 0 || Now >= nextGust)

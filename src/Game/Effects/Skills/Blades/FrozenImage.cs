@@ -30,7 +30,7 @@ static class FrozenImage
     {
         var copy = new SceneObject("part", bones.Pose.Root).Add<SkinnedRenderer>();
         (copy.Mesh, copy.Bones, copy.Materials) = (renderer.Mesh, bones, renderer.Materials);
-        copy.CastsShadows = copy.ReceivesShadows = false;
+        copy.CastsShadows = false;
         return copy.Owner;
     }
 
