@@ -9,7 +9,7 @@ namespace Orvane.Bench;
 /// <summary>The engine without a visible window, and what all figures are measured with.</summary>
 static class Stage
 {
-    const double WARM_UP_SECONDS = 1.5, LONGEST_WARM_UP = 15, QUIET_SECONDS = 0.5;
+    const double WARM_UP_SECONDS = 1.5, LONGEST_WARM_UP = 6, QUIET_SECONDS = 0.5;
 
     static readonly AppSettings settings = new() { Title = "bench", Headless = true, Width = 1920, Height = 1080 };
 

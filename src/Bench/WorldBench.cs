@@ -21,8 +21,7 @@ static class WorldBench
             App.RunFrame();
             if (wants("map"))
                 MeasureLoading();
-            MapLoader.Load(0);
-            PlayerController.LocalInstance!.TeleportToTile(130, 112);
+            GoToCrowd();
             if (wants("path"))
                 MeasurePaths();
             if (wants("parse"))
@@ -35,6 +34,11 @@ static class WorldBench
             {
                 BringCrowd();
                 TierBench.Run();
+                // What follows is measured as without it.
+                App.Stop();
+                Stage.StartWorld(town);
+                App.RunFrame();
+                GoToCrowd();
             }
             if (wants("crowd"))
                 MeasureCrowd(details);
@@ -50,6 +54,12 @@ static class WorldBench
         {
             Directory.Delete(town, recursive: true);
         }
+    }
+
+    static void GoToCrowd()
+    {
+        MapLoader.Load(0);
+        PlayerController.LocalInstance!.TeleportToTile(130, 112);
     }
 
     /// <summary>The sample tree, with objects of the town standing twice until there are enough.</summary>

@@ -78,18 +78,11 @@ sealed class RunningGame : TestHost
         };
     }
 
-    public override void Dispose()
+    protected override void ForgetState()
     {
-        try
-        {
-            base.Dispose();
-        }
-        finally
-        {
-            Stores.Reset();
-            Preferences.Reset();
-            AssetPaths.Forget();
-        }
+        Stores.Reset();
+        Preferences.Reset();
+        AssetPaths.Forget();
     }
 
     static RunningGame() => WalkSteps.Register();

@@ -77,12 +77,13 @@ public class TestHostTests
             Log.Warning("oh");
             game.Frame();
         });
-        foreach (bool isHeld in (ReadOnlySpan<bool>)[false, true])
+        // A timer may hold the failed task for a while, as the thread does on which it failed, and so may the game's own state.
+        foreach (var hold in (ReadOnlySpan<Action<Task>>)[_ => { }, task => _ = new Timer(static _ => { }, task, 300, Timeout.Infinite), task => Effects.Shown = _ => GC.KeepAlive(task)])
         {
             Assert.Throws<UnexpectedLogLine>(() =>
             {
                 using var game = new RunningGame();
-                Forget(isHeld);
+                Forget(hold);
                 game.Frame();
             });
         }
@@ -91,13 +92,7 @@ public class TestHostTests
         Log.Warning("oh");
         next.Frame();
 
-        // A timer may hold the failed task for some more milliseconds, as the thread does on which it failed.
-        static void Forget(bool isHeld)
-        {
-            var task = Worker.Run(() => throw new InvalidDataException("nobody awaits this"));
-            if (isHeld)
-                _ = new Timer(static _ => { }, task, 30, Timeout.Infinite);
-        }
+        static void Forget(Action<Task> hold) => hold(Worker.Run(() => throw new InvalidDataException("nobody awaits this")));
     }
 
     sealed class Witness : Component

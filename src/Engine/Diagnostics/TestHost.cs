@@ -15,7 +15,8 @@ public partial class TestHost : IDisposable
     /// <summary>Real time after which work on other threads counts as hanging.</summary>
     static readonly TimeSpan longestWork = TimeSpan.FromMinutes(1);
 
-    static readonly TimeSpan longestHold = TimeSpan.FromMilliseconds(100);
+    /// <summary>On a busy machine a thread may stand still for long.</summary>
+    static readonly TimeSpan longestHold = TimeSpan.FromSeconds(5);
 
     static TestHost? running;
 
@@ -119,12 +120,16 @@ public partial class TestHost : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>The program's static state goes, and with it what that still holds.</summary>
+    protected virtual void ForgetState() { }
+
     void PutAway()
     {
         App.Stop();
         Ticker.Reset();
         WebSocketClient.MakeLine = SocketLine.To;
         SynchronizationContext.SetSynchronizationContext(contextBefore);
+        ForgetState();
         FindForgottenFailures();
         StopListening();
         Directory.Delete(Folder, recursive: true);
