@@ -97,7 +97,7 @@ static class Apparitions
                     var root = Vector3.Lerp(wrist, shoulder, MathF.Max(0, spread * 2 - 0.9f));
                     var way = new Vector3(side * MathF.Cos(angle), 0.16f, MathF.Sin(angle));
                     Vector3 tip = root + way * length, across = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitY)) * 12;
-                    s.On(bone).Paint("pluma-fuego.jpg").Plate(tip - across, root - across, root + across, tip + across);
+                    Feather(s.On(bone), root, tip, across);
                     s.Model.Skeleton.Add($"punta {letter}{i}", bone, tip);
                 }
                 s.On($"brazo {letter}").Paint("pluma-hueso.jpg").Loft(6, new(shoulder, 3, 3), new(Vector3.Lerp(shoulder, wrist, 0.5f), 2.2f, 2.6f), new(wrist, 3, 3));
@@ -108,5 +108,20 @@ static class Apparitions
         assets.Write("Item/anims/sword36wing_1.smd", ModelFile.Clip(model.Skeleton, Motions.Once(3, t => new Pose()
             .Turn("brazo L", 0, (1 - t) * -30, 0).Turn("mano L", 0, (1 - t) * 70, 0)
             .Turn("brazo R", 0, (1 - t) * 30, 0).Turn("mano R", 0, (1 - t) * -70, 0))));
+    }
+
+    /// <summary>Pointed at both ends, and the same from both sides.</summary>
+    static void Feather(Sculptor s, Vector3 root, Vector3 tip, Vector3 across)
+    {
+        ReadOnlySpan<(float Along, float Wide)> parts = [(0, 0.3f), (0.35f, 0.9f), (0.75f, 0.85f), (1, 0.1f)];
+        var gap = Vector3.Normalize(Vector3.Cross(tip - root, across)) * 0.3f;
+        for (int i = 1; i < parts.Length; i++)
+        {
+            foreach (int face in (int[])[1, -1])
+                s.Face("pluma-fuego.jpg", At(parts[i], -face, face), At(parts[i - 1], -face, face), At(parts[i - 1], face, face), At(parts[i], face, face));
+        }
+
+        (Vector3, Vector2) At((float Along, float Wide) part, int side, int face) =>
+            (Vector3.Lerp(root, tip, part.Along) + across * (part.Wide * side) + gap * face, new(1 - part.Along, 0.5f + 0.32f * part.Wide * side));
     }
 }

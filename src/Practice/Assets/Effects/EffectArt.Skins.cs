@@ -45,7 +45,7 @@ static partial class EffectArt
         Save(assets, "pluma-fuego", Streak((along, across) =>
         {
             float edge = 0.9f * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(along * 0.97f + 0.03f, 0.6f)), 0.7f), barb = 0.6f + 0.4f * MathF.Sin((along * 14 + MathF.Abs(across)) * MathF.Tau);
-            return Heat((0.3f + 0.14f * barb) * Rise(edge, edge * 0.7f, MathF.Abs(across)) + 0.35f * Core(across, 0.12f) * Rise(0, 0.1f, along));
+            return Heat((0.16f + 0.12f * barb) * Rise(edge, edge * 0.7f, MathF.Abs(across)) + 0.3f * Core(across, 0.12f) * Rise(0, 0.1f, along));
         }));
         Save(assets, "pluma-hueso", Picture.Paint(SIDE, SIDE, (u, v) => Palette.Mix(new(112, 74, 34), new(236, 190, 104), Noise.Clouds(u, v * 3, 4, seed + 11, 4)).ToVector()));
         Save(assets, "estela-verde", Tail(new(90, 230, 90)));

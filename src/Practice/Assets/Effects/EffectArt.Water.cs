@@ -21,7 +21,7 @@ static partial class EffectArt
         Save(assets, "water", Shine(16, 16, (x, y) => Glare(new(150, 210, 240), 1.2f * MathF.Max(1 - MathF.Sqrt(x * x * (2.2f + 2.4f * y) + (y + 0.2f) * (y + 0.2f) * 1.4f), 0))));
         Save(assets, "Skill/wing_hetachi2", Drawn(SIDE, Feather));
         Save(assets, "Item/PhoenixSoul_render", Picture.Paint(128, 128, (u, v) =>
-            new(Heat(0.16f + 0.5f * MathF.Pow(1 - MathF.Abs(Noise.Clouds(u, v, 4, seed, 4) * 2 - 1), 5)), 1)));
+            new(Heat(0.08f + 0.4f * MathF.Pow(1 - MathF.Abs(Noise.Clouds(u, v, 4, seed, 4) * 2 - 1), 5)), 1)));
     }
 
     static Picture Spray(int cells, float density, int seed) => Shine((x, y) =>

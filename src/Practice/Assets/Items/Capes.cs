@@ -63,7 +63,7 @@ static class Capes
     });
 
     /// <summary>How much of the picture lies on each side of its middle, from the neck (0) to the hem (1).</summary>
-    static float HalfWidth(float down) => float.Lerp(0.27f, 0.4f, MathF.Sqrt(down));
+    static float HalfWidth(float down) => 0.25f + 0.085f * down * down;
 
     /// <summary>From the bottom of a fold (0) to its ridge (1). All folds come together at the shoulders.</summary>
     static float Fold(float across, float down) => 0.5f + 0.5f * MathF.Cos((across * FOLDS + 0.14f * MathF.Sin(down * 4 + across * 5)) * MathF.Tau);
