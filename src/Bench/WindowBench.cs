@@ -261,9 +261,5 @@ sealed class GuideDrawing : Component
 
 sealed class Heads : Component
 {
-    protected internal override void OnGui()
-    {
-        GuildUI.DrawHeads();
-        PvpUI.DrawHeads();
-    }
+    protected internal override void OnGui() => HeadStack.Draw();
 }

@@ -21,22 +21,12 @@ partial class GameHud
     {
         using (Pane.BeginHud())
         {
-            DrawOverFigures();
+            Part(HeadStack.Draw);
             Part(TouchControls.Draw);
             DrawBehindWindows();
             Windows.Stack.Run();
             DrawInFront();
         }
-    }
-
-    static void DrawOverFigures()
-    {
-        Part(GuildUI.DrawHeads);
-        Part(PvpUI.DrawHeads);
-        Part(MasterResetUI.DrawTargetMr);
-        Part(NpcBubbles.Draw);
-        Part(ShopUI.DrawSigns);
-        Part(HealthBars.Draw);
     }
 
     static void DrawBehindWindows()

@@ -4,28 +4,18 @@ namespace Orvane;
 
 partial class ShopUI
 {
-    const float ABOVE_HEAD = 250;
+    const float ABOVE_HEAD = 250, MARGIN = 3;
 
     /// <summary>The names of personal shops above their owners.</summary>
-    public static void DrawSigns()
+    internal static HeadSize MeasureSign(GameEntity figure)
     {
-        if (!Gui.Event.IsRepaint || Signs.Count == 0 || Camera.Main is not { } camera)
-            return;
-        var style = Gui.Skin.Box with
-        {
-            Align = TextAlign.MiddleCentre, Bold = true, Size = MathF.Max(10, MathF.Round(8 * GameHud.Scale)), TextColor = new(1, 0.9f, 0.3f),
-        };
-        foreach (var (id, title) in Signs)
-        {
-            if (Figures.Find(id) is not { } owner || PlaceOver(camera, owner) is not { } place)
-                continue;
-            var size = style.SizeOf(title);
-            Gui.Box(new(place.X - size.X / 2 - 3, place.Y - size.Y, size.X + 6, size.Y), title, style);
-        }
+        if (Signs.Count == 0 || !Signs.TryGetValue((ushort)figure.ServerId, out string? title))
+            return default;
+        var size = SignStyle.SizeOf(title);
+        return new(size.X + 2 * MARGIN, size.Y, ABOVE_HEAD);
     }
 
-    /// <summary>Names and health bars would cross it out.</summary>
-    static GuiPoint? PlaceOver(Camera camera, GameEntity owner) => HealthBars.ShowsAbove(owner)
-        ? HealthBars.PlaceOfBars(camera, owner)
-        : PvpUI.TopOfName(camera, owner) ?? HealthBars.PlaceAbove(camera, owner, ABOVE_HEAD);
+    internal static void DrawSign(GameEntity figure, Rect area) => Gui.Box(area, Signs[(ushort)figure.ServerId], SignStyle);
+
+    static GuiStyle SignStyle => Gui.Skin.Box with { Align = TextAlign.MiddleCentre, Bold = true, Size = HeadStack.Letters.Size, TextColor = new(1, 0.9f, 0.3f) };
 }

@@ -4,26 +4,29 @@ namespace Orvane;
 
 partial class GuildUI
 {
+    const float BESIDE_MARK = 3;
+
+    static float MarkSide => 12 * GameHud.Scale;
+
     /// <summary>Marks and names of guilds above the players in view, below their own names.</summary>
-    public static void DrawHeads()
+    internal static HeadSize MeasureMark(GameEntity figure)
     {
-        if (!Gui.Event.IsRepaint || !GameSettings.ShowNames || Camera.Main is not { } camera)
-            return;
-        float k = GameHud.Scale, side = 12 * k;
-        var style = PvpUI.HeadStyle;
-        foreach (var figure in Figures.All)
-        {
-            if (!figure.Alive() || !figure.IsPlayer || GuildOver(figure, out byte role) is not { } guild || PvpUI.PlaceOverHead(camera, figure) is not { } place)
-                continue;
-            string tag = role == MASTER ? guild.MasterTag : guild.Tag;
-            var size = style.SizeOf(tag);
-            var mark = new Rect(place.X - (side + 3 + size.X) / 2, place.Y + 2 * k, side, side);
-            Gui.Picture(mark, guild.Picture);
-            var text = new Rect(mark.Right + 3, mark.Centre.Y - size.Y / 2, size.X + 4, size.Y);
-            Gui.Label(text.Moved(1, 1), tag, style with { TextColor = Color.Black });
-            Gui.Label(text, tag, style with { TextColor = new(1, 0.85f, 0.4f) });
-        }
+        if (!GameSettings.ShowNames || !figure.IsPlayer || GuildOver(figure, out byte role) is not { } guild)
+            return default;
+        var text = HeadStack.Letters.SizeOf(TagOf(guild, role));
+        return new(MarkSide + BESIDE_MARK + text.X, MathF.Max(MarkSide, text.Y), HeadStack.NAMES, MarkSide + 2 * GameHud.Scale);
     }
+
+    internal static void DrawMark(GameEntity figure, Rect area)
+    {
+        if (GuildOver(figure, out byte role) is not { } guild)
+            return;
+        float side = MarkSide;
+        Gui.Picture(new(area.X, area.Centre.Y - side / 2, side, side), guild.Picture);
+        HeadStack.Write(Rect.FromEdges(area.X + side + BESIDE_MARK, area.Y, area.Right, area.Bottom), TagOf(guild, role), new(1, 0.85f, 0.4f));
+    }
+
+    static string TagOf(GuildInfo guild, byte role) => role == MASTER ? guild.MasterTag : guild.Tag;
 
     static GuildInfo? GuildOver(GameEntity figure, out byte role)
     {

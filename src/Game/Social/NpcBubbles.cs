@@ -6,8 +6,7 @@ namespace Orvane;
 /// <summary>What NPCs near the hero say, in bubbles above their heads. The line changes every few seconds.</summary>
 static partial class NpcBubbles
 {
-    const float HEAD = 260, FARTHEST = 2200, GAP = 3;
-    const int MOST_MOVES = 6;
+    const float HEAD = 260, FARTHEST = 2200, HIGHEST = 4;
 
     /// <summary>What an NPC says in turn, and on which maps; null is everywhere.</summary>
     readonly record struct Entry(string[] Msgs, int[]? Maps = null, int[]? NotMaps = null)
@@ -19,25 +18,21 @@ static partial class NpcBubbles
 
     static readonly Dictionary<int, Entry> remote = [];
     static readonly List<Speaker> speakers = [];
-    static readonly List<Rect> placed = [];
     static readonly Comparison<Speaker> nearestFirst = (a, b) => a.Distance.CompareTo(b.Distance);
     static int remoteVersion = -1;
 
     public static void Draw()
     {
-        if (!Gui.Event.IsRepaint || Camera.Main is not { } camera)
-            return;
-        FindSpeakers(camera);
+        FindSpeakers();
 
         float size = MathF.Max(MathF.Round(UiConfig.BubbleFont * GameHud.Scale), MathF.Round(UiConfig.BubbleMinFontPx));
         GuiStyle nameStyle = Ui.Text(size, UiConfig.BubbleNameColor), textStyle = Ui.Text(size, UiConfig.BubbleTextColor, wrap: true);
         int turn = (int)(Clock.RealNow / UiConfig.BubbleRotateSeconds);
-        placed.Clear();
+        int drawn = 0;
         foreach (var speaker in speakers)
         {
-            if (placed.Count >= UiConfig.BubbleMax)
-                break;
-            DrawBubble(speaker, speaker.Entry.Msgs[turn % speaker.Entry.Msgs.Length], nameStyle, textStyle);
+            if (drawn < UiConfig.BubbleMax && DrawBubble(speaker, speaker.Entry.Msgs[turn % speaker.Entry.Msgs.Length], nameStyle, textStyle))
+                drawn++;
         }
         speakers.Clear();
     }
@@ -55,9 +50,11 @@ static partial class NpcBubbles
         };
     }
 
-    static void FindSpeakers(Camera camera)
+    static void FindSpeakers()
     {
-        var here = PlayerController.LocalInstance?.Owner.Position ?? camera.Owner.Position;
+        if ((PlayerController.LocalInstance?.Owner ?? Camera.Main?.Owner) is not { Position: var here })
+            return;
+        var screen = new Rect(0, 0, Screen.Width, Screen.Height);
         foreach (var npc in Figures.All)
         {
             if (!npc.IsNpc || !npc.Alive() || !TryGetEntry(npc.TypeNumber, out var entry) || !entry.IsFor(MapAttributes.CurrentMap))
@@ -66,61 +63,26 @@ static partial class NpcBubbles
             float distance = new Vector2(place.X - here.X, place.Z - here.Z).Length();
             if (distance > UiConfig.BubbleDistance)
                 continue;
-            var (point, depth) = camera.ToScreen(place + new Vector3(0, HEAD, 0));
-            if (depth is > 0 and <= FARTHEST && point.X >= 0 && point.X <= Screen.Width && point.Y >= 0 && point.Y <= Screen.Height)
-                speakers.Add(new(distance, npc, entry, point.ToGui()));
+            if (HeadStack.PointOver(npc, HEAD, FARTHEST) is { } head && screen.Contains(head))
+                speakers.Add(new(distance, npc, entry, head));
         }
         speakers.Sort(nearestFirst);
     }
 
-    static void DrawBubble(in Speaker speaker, string line, in GuiStyle nameStyle, in GuiStyle textStyle)
+    /// <summary>Where there is no room near the speaker, he is silent.</summary>
+    static bool DrawBubble(in Speaker speaker, string line, in GuiStyle nameStyle, in GuiStyle textStyle)
     {
         string name = NameOf(speaker.Npc);
         float width = MathF.Min(UiConfig.BubbleMaxWidth * GameHud.Scale, MathF.Max(nameStyle.WidthOf(name), textStyle.WidthOf(line)) + 6);
         float nameHeight = nameStyle.HeightOf(name, width), height = nameHeight + textStyle.HeightOf(line, width - 6) + 4;
-        var area = new Rect(Maths.Clamp(speaker.Head.X - width / 2, 2, Screen.Width - width - 2), speaker.Head.Y - height, width, height);
-        area = RaiseAbovePlaced(area);
-        if (area.Y < 0 || KeepOffHud(area) is not { } free)
-            return;
-        area = free;
+        var wanted = new Rect(Maths.Clamp(speaker.Head.X - width / 2, 2, Screen.Width - width - 2), speaker.Head.Y - height, width, height);
+        if (HeadStack.Take(wanted, HIGHEST * height, height) is not { } area)
+            return false;
 
-        placed.Add(area);
         Gui.Fill(area, UiConfig.BubbleBackColor);
         Gui.Label(new(area.X + 3, area.Y + 2, width - 6, nameHeight), name, nameStyle);
         Gui.Label(new(area.X + 3, area.Y + 2 + nameHeight, width - 6, height - nameHeight), line, textStyle);
-    }
-
-    /// <summary>Bubbles that are drawn already push it up.</summary>
-    static Rect RaiseAbovePlaced(Rect area)
-    {
-        int moves = 0;
-        for (int i = 0; i < placed.Count && moves < MOST_MOVES; i++)
-        {
-            if (!placed[i].Overlaps(area))
-                continue;
-            area = area with { Y = placed[i].Y - area.Height - GAP };
-            moves++;
-            i = -1; // the new place may cover another one
-        }
-        return area;
-    }
-
-    /// <summary>Below what lies over it. Null when that is too far from the speaker, or taken: then he is silent.</summary>
-    static Rect? KeepOffHud(Rect area)
-    {
-        float lowest = area.Y + 2 * area.Height;
-        for (int moves = 0; Pane.Over(area) is { } part; moves++)
-        {
-            area = area with { Y = part.Bottom + GAP };
-            if (moves == MOST_MOVES || area.Y > lowest)
-                return null;
-        }
-        foreach (var other in placed)
-        {
-            if (other.Overlaps(area))
-                return null;
-        }
-        return area;
+        return true;
     }
 
     /// <summary>The operator's texts go before the built-in ones; without any text an NPC is silent.</summary>

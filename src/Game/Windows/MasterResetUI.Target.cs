@@ -5,13 +5,17 @@ namespace Orvane;
 partial class MasterResetUI
 {
     /// <summary>The master resets of the player that the hero has targeted.</summary>
-    public static void DrawTargetMr()
+    internal static void DrawTarget()
     {
         if (GameManager.Instance?.CurrentTarget is not { IsPlayer: true, DisplayName: { } name } || !RynEffects.MasterResets.TryGetValue(name, out int count))
             return;
         float scale = MathF.Max(1, Screen.Height / 480f);
         var safe = Ui.SafeArea;
-        Gui.Label(new(safe.X, safe.Y + 34 * scale, safe.Width, 18 * scale), $"{name}  -  MR {count}",
-            Ui.Text(11 * scale, RynEffects.MasterResetColor(count), TextAlign.MiddleCentre, bold: true));
+        string text = $"{name}  -  MR {count}";
+        var style = Ui.Text(11 * scale, RynEffects.MasterResetColor(count), TextAlign.MiddleCentre, bold: true);
+        var line = new Rect(safe.X, safe.Y + 34 * scale, safe.Width, 18 * scale);
+        float width = style.WidthOf(text);
+        HeadStack.Take(new(line.Centre.X - width / 2, line.Y, width, line.Height));
+        Gui.Label(line, text, style);
     }
 }

@@ -24,6 +24,10 @@ abstract class GameEntity : Component
     public SmdAnimator? Animator { get; set; }
     /// <summary>What it wears; monsters have none.</summary>
     public EquipmentVisual? Equipment { get; set; }
+    /// <summary>Where <see cref="HeadStack"/> shows its name and its bars.</summary>
+    public HeadPlace Head { get; set; }
+    /// <summary>The same for the sign of its shop.</summary>
+    public HeadPlace Sign { get; set; }
 
     /// <summary>Stands on the tile from now on, without a walk.</summary>
     public abstract void PlaceAt(int x, int y);

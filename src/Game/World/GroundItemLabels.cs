@@ -98,7 +98,7 @@ sealed class GroundItemLabels : Component
         var from = PlayerController.LocalInstance?.Owner.Position ?? camera.Owner.Position;
 
         float k = GameHud.Scale;
-        heroNames = PlayerController.LocalInstance is { } hero && PvpUI.PlaceOverHead(camera, hero) is { } head ? new(head.X - 34 * k, head.Y - 12 * k, 68 * k, 28 * k) : default;
+        heroNames = PlayerController.LocalInstance is { } hero && HeadStack.PointOver(hero, HeadStack.NAMES, MaxRange) is { } head ? new(head.X - 34 * k, head.Y - 12 * k, 68 * k, 28 * k) : default;
         cand.Clear();
         foreach (var ground in GroundItems.All)
         {

@@ -43,9 +43,9 @@ partial class NetEntity
                 PlayAction("shock");
             RynAudio.HitSound(place, bow: false);
         }
-        DamagePopup.Spawn(place + new Vector3(0, HealthBars.StartOfNumbers(this), 0), damage < 1 ? "MISS" : damage.ToString(), kind, false, ServerId, IsMonster);
+        DamagePopup.Spawn(place + new Vector3(0, HeadStack.StartOfNumbers(this), 0), damage < 1 ? "MISS" : damage.ToString(), kind, false, ServerId, IsMonster);
         if (shield >= 1)
-            DamagePopup.Spawn(place + new Vector3(0, HealthBars.StartOfNumbers(this) + 25, 0), shield.ToString(), DamagePopup.KindShield, false, ServerId, IsMonster);
+            DamagePopup.Spawn(place + new Vector3(0, HeadStack.StartOfNumbers(this) + 25, 0), shield.ToString(), DamagePopup.KindShield, false, ServerId, IsMonster);
     }
 
     public void PlaySkill(int skill)
