@@ -61,10 +61,11 @@ sealed class WeaponImage : ModelEffect
         var light = MapLoader.LightAt(Place.ToEngine());
         Color = new(light.R + 0.3f, light.G + 0.3f, light.B + 0.3f, opacity);
 
-        Emit(puff with { Place = low + (0, 0, 20), Scale = Whole(48, 80) * 0.01f, Turn = Whole(360) });
+        // All images pass the same places: the fainter ones add less, or the ground would be white by day.
+        Emit(puff with { Place = low + (0, 0, 20), Scale = Whole(48, 80) * 0.01f, Turn = Whole(360), Color = puff.Color * (opacity * opacity) });
         for (int i = 0; i < 4; i++)
             Spray(low);
-        Emit(glow with { Place = low + (0, 0, 20) });
+        Emit(glow with { Place = low + (0, 0, 20), Color = glow.Color * opacity });
         Light(low, new(0.3f, 0.3f, 0.3f), tiles: 3);
     }
 
