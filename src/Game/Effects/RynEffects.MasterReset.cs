@@ -18,20 +18,8 @@ partial class RynEffects
             return;
         }
         MasterResets[name] = count;
-        foreach (var figure in Figures.All)
-        {
-            if (figure.DisplayName == name)
-                ShowMasterAura(figure);
-        }
-    }
-
-    /// <summary>For whoever comes into view, or has just got a count.</summary>
-    public static void ShowMasterAura(GameEntity figure)
-    {
-        if (!figure.IsPlayer || figure.DisplayName is not { } name || !MasterResets.ContainsKey(name))
-            return;
-        EnsureRunner();
-        MasterAura.Surround(figure.Owner, name, figure.IsHero);
+        if (Figures.FindPlayer(name) is { } figure)
+            FigureLooks.Show(figure);
     }
 
     /// <summary>The colour of the aura that belongs to this count.</summary>

@@ -69,15 +69,8 @@ partial class RynHelper
     }
 
     /// <summary>Another member of the party who is alive and near.</summary>
-    static GameEntity? FindMember(PlayerController hero, SocialUI.Member member)
-    {
-        foreach (var figure in Figures.All)
-        {
-            if (!figure.IsHero && !figure.IsMonster && !figure.IsDead && figure.Alive() && figure.DisplayName == member.Name && member.Name.Length > 0)
-                return Distance(hero, figure) <= REACH ? figure : null;
-        }
-        return null;
-    }
+    static GameEntity? FindMember(PlayerController hero, SocialUI.Member member) =>
+        Figures.FindPlayer(member.Name) is { IsHero: false, IsDead: false } friend && Distance(hero, friend) <= REACH ? friend : null;
 
     static void CastOn(int skill, ushort target, string why)
     {

@@ -16,7 +16,8 @@ partial class PvpUI
     /// <summary>Names above the players in view.</summary>
     internal static HeadSize MeasureName(GameEntity figure)
     {
-        if (!GameSettings.ShowNames || !figure.IsPlayer || figure.DisplayName is not { Length: > 0 } name)
+        // A number in place of a name is a trap's.
+        if (!GameSettings.ShowNames || !figure.IsPlayer || figure.DisplayName is not { Length: > 0 } name || name[0] == '#')
             return default;
         var size = HeadStack.Letters.SizeOf(name);
         return new(size.X, size.Y, HeadStack.NAMES);

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Orvane.Engine;
 
 namespace Orvane;
 
@@ -13,6 +14,17 @@ static class Figures
     /// <summary>The figure with this id, the hero included; null for somebody out of view.</summary>
     public static GameEntity? Find(ushort id) =>
         GameStateManager.IsHero(id) ? PlayerController.LocalInstance : WorldEntityManager.Instance?.Get(id);
+
+    /// <summary>The living or dead player of this name, the hero included; null for somebody out of view.</summary>
+    public static GameEntity? FindPlayer(string name)
+    {
+        foreach (var figure in All)
+        {
+            if (figure.IsPlayer && figure.Alive() && figure.DisplayName == name && name.Length > 0)
+                return figure;
+        }
+        return null;
+    }
 
     internal static void Add(GameEntity figure) => all.Add(figure);
     internal static void Remove(GameEntity figure) => all.Remove(figure);

@@ -47,7 +47,7 @@ sealed partial class PlayerController : GameEntity
         else
             (TileX, TileY) = RynSpace.TileOf(Owner.Position);
         RebuildVisual();
-        RynEffects.ShowMasterAura(this);
+        FigureLooks.Show(this);
     }
 
     protected override void OnUpdate()

@@ -64,7 +64,6 @@ partial class WorldEntityManager
             return;
 
         entity.TypeNumber = type;
-        InvaderAura.Light(entity);
         if (isTrap)
             entity.Owner.Get<Collider>()?.DestroyNow();
         if (type is 710 or 257)
@@ -98,6 +97,7 @@ partial class WorldEntityManager
         entity.SetAngle(RynSpace.AngleFromDirByte(direction), instant: true);
         if ((x, y) != (targetX, targetY))
             entity.WalkTo(targetX, targetY);
+        FigureLooks.Show(entity);
     }
 
     /// <summary>Gives a model its place in the world: a body that can be tapped, and a will to move.</summary>
@@ -122,7 +122,6 @@ partial class WorldEntityManager
         entity.Animator = model.GetBelow<SmdAnimator>(includeInactive: true);
         entities[id] = entity;
         HealthBars.Forget(id);
-        RynEffects.ShowMasterAura(entity);
         return entity;
     }
 }

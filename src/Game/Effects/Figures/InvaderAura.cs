@@ -10,6 +10,9 @@ sealed class InvaderAura(GameEntity figure, Color color, float tiles) : ThingEff
     /// <summary>Invaders and copies of bosses have one.</summary>
     public static void Light(GameEntity figure)
     {
+        // Players in the shape of one have none.
+        if (!figure.IsMonster)
+            return;
         float tiles = figure.TypeNumber is 44 or 700 ? 3.2f : 1.8f;
         if ((ColorOf(figure.TypeNumber) ?? BossClones.AuraColor(figure.TypeNumber, out tiles)) is { } color)
             Show(new InvaderAura(figure, color, tiles));

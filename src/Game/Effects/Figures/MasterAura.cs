@@ -12,6 +12,13 @@ sealed class MasterAura(SceneObject figure, string name, bool isHero) : ThingEff
     /// <summary>The server says from which step of the automatic quality on others keep only what lies on the ground.</summary>
     static bool ShowsLittle => AutoQuality.Step >= UiConfig.GfxMrLiteLevel;
 
+    /// <summary>Those whose count is known have one.</summary>
+    public static void Light(GameEntity figure)
+    {
+        if (figure.IsPlayer && figure.DisplayName is { } name && RynEffects.MasterResets.ContainsKey(name))
+            Surround(figure.Owner, name, figure.IsHero);
+    }
+
     public static void Surround(SceneObject figure, string name, bool isHero)
     {
         bool isThere = false;

@@ -20,7 +20,7 @@ sealed class MasterCelebration(string name, int count) : Effect(life: 75)
     public override void Tick()
     {
         if (!Figure.Alive())
-            Figure = Find(name);
+            Figure = Figures.FindPlayer(name)?.Owner;
     }
 
     public override void Draw()
@@ -81,15 +81,5 @@ sealed class MasterCelebration(string name, int count) : Effect(life: 75)
             float away = 30 + 140 * Size * part;
             Sheets.Shiny1.Glow(place + (away * cos, away * sin, 20 + 380 * Size * part), 0.3f * Size + 0.7f, new Color(1, 0.8f, 0.3f) * (1 - part));
         }
-    }
-
-    static SceneObject? Find(string name)
-    {
-        foreach (var one in Figures.All)
-        {
-            if (one.IsPlayer && one.Alive() && one.DisplayName == name)
-                return one.Owner;
-        }
-        return null;
     }
 }
