@@ -11,14 +11,14 @@ partial class MapLoader
     /// <summary>The shader shades the slopes, as the sun moves.</summary>
     static bool HasRelief => Section.Hd("terrainLight", isOn: false) is { IsOn: true } light && light.Number("relief", 0, 0, 4) > 0.001f;
 
-    /// <summary>Changes both colour arrays in place and gives the light for everything that stands on the ground.</summary>
-    static Vector4[] LightFinely(Section wish, int map, Grids grids, Vector4[] lower, Vector4[] upper, Vector3[] normals)
+    /// <summary>Changes both colour arrays in place and gives the light for everything that stands on the ground. With relief it begins with that of level ground.</summary>
+    static Vector4[] LightFinely(Section wish, int map, Vector4[] level, Vector4[] lower, Vector4[] upper, Vector3[] normals)
     {
         int blur = (int)wish.Number("blur", 2, 0, 6);
         float floor = wish.Number("floor", 0.75f, 0, 1), local = wish.Number("local", 0, 0, 1);
         // As bright as ground is on the whole where the slopes are part of its light.
         const float LEVEL_GROUND = 0.75f;
-        var light = HasRelief ? Array.ConvertAll(ReadLightMap(map, grids), static colour => colour * LEVEL_GROUND) : (Vector4[])lower.Clone();
+        var light = HasRelief ? Array.ConvertAll(level, static colour => colour * LEVEL_GROUND) : (Vector4[])lower.Clone();
         for (int i = 0; i < blur; i++)
             light = Blurred(light);
         float mean = light.Average(Brightness);

@@ -221,6 +221,7 @@ partial class MapLoader
     static (Vector4[] Lower, Vector4[] Upper) LightGround(int map, Grids grids, Vector3[] normals)
     {
         var lower = ReadLightMap(map, grids);
+        var level = HasRelief ? (Vector4[])lower.Clone() : lower;
         var upper = new Vector4[CELLS];
         for (int i = 0; i < CELLS; i++)
         {
@@ -229,7 +230,7 @@ partial class MapLoader
             lower[i] = new(lower[i].X * shade, lower[i].Y * shade, lower[i].Z * shade, 1);
             upper[i] = lower[i] with { W = grids.Opacity(i) };
         }
-        Light = Section.Hd("terrainLight", isOn: false) is { IsOn: true } wish ? LightFinely(wish, map, grids, lower, upper, normals) : lower;
+        Light = Section.Hd("terrainLight", isOn: false) is { IsOn: true } wish ? LightFinely(wish, map, level, lower, upper, normals) : lower;
         return (lower, upper);
     }
 

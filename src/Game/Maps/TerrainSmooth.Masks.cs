@@ -12,16 +12,19 @@ partial class TerrainSmooth
     static bool[][] hdCover = [];
     static IReadOnlyDictionary<int, int>? hdChannels;
 
-    public static Texture MaskTexture(float[] weights, int blur)
+    static Texture PaintMask(float[] weights, int blur)
     {
         var pixels = new float[MASK * MASK];
-        for (int i = 0; i < pixels.Length; i++)
-            pixels[i] = Between(weights, (i % MASK + 0.5f) / 2 - 0.5f, (i / MASK + 0.5f) / 2 - 0.5f);
+        for (int y = 0, i = 0; y < MASK; y++)
+        {
+            for (int x = 0; x < MASK; x++, i++)
+                pixels[i] = Between(weights, (x + 0.5f) / 2 - 0.5f, (y + 0.5f) / 2 - 0.5f);
+        }
         if (blur > 0)
-            pixels = Blurred(Blurred(pixels, blur, 1), blur, MASK);
+            pixels = Blurred(pixels, MASK, blur, MASK - 1);
         var mask = new Texture(MASK, MASK, singleChannel: true) { Name = "smooth_mask", Wrap = TextureWrap.Clamp };
         for (int i = 0; i < pixels.Length; i++)
-            mask.Pixels[i] = (byte)Maths.Clamp(Maths.Round(pixels[i] * 255), 0, 255);
+            mask.Pixels[i] = (byte)(Maths.Clamp01(pixels[i]) * 255 + 0.5f);
         mask.Changed();
         return mask;
     }
@@ -74,18 +77,45 @@ partial class TerrainSmooth
         return Maths.Lerp(Maths.Lerp(grid[i], grid[i + 1], u), Maths.Lerp(grid[i + SIZE], grid[i + SIZE + 1], u), y - (int)y);
     }
 
-    /// <summary>The mean along rows (step 1) or columns.</summary>
-    static float[] Blurred(float[] pixels, int radius, int step)
+    /// <summary>The mean of a square around each cell, as far as there is any of it: first along the rows, then along the columns. Cells after the last one don't count.</summary>
+    static float[] Blurred(float[] cells, int side, int radius, int last)
     {
-        var blurred = new float[pixels.Length];
-        for (int i = 0; i < pixels.Length; i++)
+        float[] rows = new float[cells.Length], blurred = new float[cells.Length], sums = new float[side];
+        for (int y = 0; y < side; y++)
         {
-            int at = i / step % MASK, from = Math.Max(at - radius, 0), to = Math.Min(at + radius, MASK - 1);
+            Span<float> from = cells.AsSpan(y * side, side), to = rows.AsSpan(y * side, side);
             float sum = 0;
-            for (int k = from; k <= to; k++)
-                sum += pixels[i + (k - at) * step];
-            blurred[i] = sum / (to - from + 1);
+            for (int x = 0; x < radius; x++)
+                sum += from[x];
+            for (int x = 0; x < side; x++)
+            {
+                int first = x - radius, end = x + radius;
+                if (end <= last)
+                    sum += from[end];
+                if (first > 0)
+                    sum -= from[first - 1];
+                to[x] = sum / (Math.Min(end, last) - Math.Max(first, 0) + 1);
+            }
+        }
+        for (int y = 0; y < radius; y++)
+            Add(y, 1);
+        for (int y = 0; y < side; y++)
+        {
+            int first = y - radius, end = y + radius;
+            if (end <= last)
+                Add(end, 1);
+            if (first > 0)
+                Add(first - 1, -1);
+            float share = 1f / (Math.Min(end, last) - Math.Max(first, 0) + 1);
+            for (int x = 0; x < side; x++)
+                blurred[x + y * side] = sums[x] * share;
         }
         return blurred;
+
+        void Add(int row, float sign)
+        {
+            for (int x = 0; x < side; x++)
+                sums[x] += sign * rows[x + row * side];
+        }
     }
 }

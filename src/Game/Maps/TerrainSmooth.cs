@@ -37,30 +37,56 @@ static partial class TerrainSmooth
         if (textures.Length < 2)
             return;
 
-        var overlay = new Overlay(ground);
-        int taken = 0;
-        foreach (int texture in textures)
+        // Side by side: of all that a map needs, these pictures take longest.
+        var weights = new float[textures.Length][];
+        var painted = new Texture?[textures.Length];
+        bool hasMasks = pixel.Is("on", true);
+        int softness = (int)pixel.Number("blur", 2, 0, 8);
+        Parallel.For(0, textures.Length, i =>
         {
-            var weights = WeightsOf(texture, tiles, blur);
-            int channel = HdChannel(texture), before = overlay.Count;
-            for (int t = 0; t < CELLS - SIZE; t++)
-            {
-                // Nothing may hang over a hole.
-                if (t % SIZE == SIZE - 1 || shapes[t - t / SIZE] != TileShape.Whole || tiles[t] == texture || IsExcluded(map, tiles[t]) || MapLoader.IsCovered(grids, t))
-                    continue;
-                var opacity = new Vector4(A(weights, t, noise, texture), A(weights, t + 1, noise, texture), A(weights, t + SIZE, noise, texture), A(weights, t + SIZE + 1, noise, texture));
-                if (channel < 0 ? opacity.X + opacity.Y + opacity.Z + opacity.W >= 0.02f : hdCover[channel][t])
-                    overlay.Add(t, opacity * strength);
-            }
-            taken += overlay.Count - before;
+            weights[i] = WeightsOf(textures[i], tiles, blur);
+            if (hasMasks && HdChannel(textures[i]) < 0)
+                painted[i] = PaintMask(weights[i], softness);
+        });
+        masks.AddRange(painted.OfType<Texture>());
+
+        bool[] isOpen = FindOpen(map, grids, shapes, tiles);
+        var overlay = new Overlay(ground);
+        for (int i = 0; i < textures.Length; i++)
+        {
+            int channel = HdChannel(textures[i]), before = overlay.Count;
+            Cover(overlay, textures[i], tiles, isOpen, weights[i], noise, strength, channel);
             if (overlay.Count > before)
-                overlay.EndTexture(MaterialFor(map, texture, channel, pixel, weights));
+                overlay.EndTexture(MaterialFor(map, textures[i], channel, painted[i]));
         }
+        int taken = overlay.Count;
         if (taken == 0)
             return;
         overlay.Show($"Terrain_{map}_transicion", terrain);
         Log.Info(string.Format(Cultures.Player, "[HD] transiciones suelo mapa {0}: {1} texturas, {2} casillas, {3} vértices, blur {4} ruido {5:0.00} ({6:0} ms)",
             map, textures.Length, taken, 4 * taken, blur, noise, (Clock.RealNow - start) * 1000));
+    }
+
+    /// <summary>Tiles over which another texture may lie. Nothing may hang over a hole.</summary>
+    static bool[] FindOpen(int map, MapLoader.Grids grids, TileShape[] shapes, int[] tiles)
+    {
+        var excluded = tiles.Distinct().Where(tile => IsExcluded(map, tile)).ToHashSet();
+        var isOpen = new bool[CELLS];
+        for (int t = 0; t < CELLS - SIZE; t++)
+            isOpen[t] = t % SIZE != SIZE - 1 && shapes[t - t / SIZE] == TileShape.Whole && !excluded.Contains(tiles[t]) && !MapLoader.IsCovered(grids, t);
+        return isOpen;
+    }
+
+    static void Cover(Overlay overlay, int texture, int[] tiles, bool[] isOpen, float[] weights, float noise, float strength, int channel)
+    {
+        for (int t = 0; t < CELLS - SIZE; t++)
+        {
+            if (!isOpen[t] || tiles[t] == texture || channel < 0 && weights[t] + weights[t + 1] + weights[t + SIZE] + weights[t + SIZE + 1] < 0.001f)
+                continue;
+            var opacity = new Vector4(A(weights, t, noise, texture), A(weights, t + 1, noise, texture), A(weights, t + SIZE, noise, texture), A(weights, t + SIZE + 1, noise, texture));
+            if (channel < 0 ? opacity.X + opacity.Y + opacity.Z + opacity.W >= 0.02f : hdCover[channel][t])
+                overlay.Add(t, opacity * strength);
+        }
     }
 
     /// <summary>Textures that count as one: each group by its first one.</summary>
@@ -91,43 +117,21 @@ static partial class TerrainSmooth
 
     static bool IsExcluded(int map, int tile) => tile == MapLoader.WaterIndex || MapLoader.TileFile(map, tile).Alpha;
 
+    /// <summary>Of each corner: how much of the tiles around it the texture has, and then as often the mean of the corners around.</summary>
     static float[] WeightsOf(int texture, int[] tiles, int blur)
     {
-        var weights = new float[CELLS];
-        for (int i = 0; i < CELLS; i++)
-            weights[i] = Mean(i, SIZE - 2, at => tiles[at] == texture ? 1 : 0);
-        for (int pass = 0; pass < blur; pass++)
-        {
-            var previous = weights;
-            weights = new float[CELLS];
-            for (int i = 0; i < CELLS; i++)
-                weights[i] = Mean(i, SIZE - 1, at => previous[at]);
-        }
+        var weights = Array.ConvertAll(tiles, tile => tile == texture ? 1f : 0);
+        for (int pass = 0; pass <= blur; pass++)
+            weights = Blurred(weights, SIZE, radius: 1, last: pass == 0 ? SIZE - 2 : SIZE - 1);
         return weights;
     }
 
-    /// <summary>Over the cell and its neighbours, as far as there are any.</summary>
-    static float Mean(int i, int last, Func<int, float> value)
-    {
-        int x = i % SIZE, y = i / SIZE, count = 0;
-        float sum = 0;
-        for (int v = Math.Max(y - 1, 0); v <= Math.Min(y + 1, last); v++)
-        {
-            for (int u = Math.Max(x - 1, 0); u <= Math.Min(x + 1, last); u++, count++)
-                sum += value(u + SIZE * v);
-        }
-        return count == 0 ? 0 : sum / count;
-    }
-
-    static Material MaterialFor(int map, int texture, int channel, Section pixel, float[] weights)
+    static Material MaterialFor(int map, int texture, int channel, Texture? painted)
     {
         var material = MapLoader.TerrainMaterial(map, texture, overlay: true);
         material.Queue = 2005;
-        Texture? mask = channel >= 0 ? hdAtlas : pixel.Is("on", true) ? MaskTexture(weights, (int)pixel.Number("blur", 2, 0, 8)) : null;
-        if (mask is null)
+        if ((channel >= 0 ? hdAtlas : painted) is not { } mask)
             return material;
-        if (channel < 0)
-            masks.Add(mask);
         material.Set("_SmMaskTex", mask);
         material.Set("_SmMask", 1);
         if (channel >= 0)
