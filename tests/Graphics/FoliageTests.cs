@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json.Nodes;
 using Orvane.Engine;
 using Orvane.Practice;
 
@@ -28,10 +29,32 @@ public sealed class FoliageTests
         Assert.Equal(first, Planted());
         Assert.Equal(renderers, Count());
 
-        static void Switch(bool isOn)
+        // Nor after another map, where nothing of it is left.
+        game.Do("server \"map 1 127 50\"");
+        game.Until(() => MapLoader.LoadedMap == 1);
+        game.Seconds(0.5f);
+        Assert.Equal(0, Count());
+        game.Do("server \"map 3 128 40\"");
+        game.Until(() => MapLoader.LoadedMap == 3);
+        Assert.Equal(first, Planted());
+        Assert.Equal(renderers, Count());
+
+        // Only what is near is shown where the configuration says so.
+        Switch(true, far: 3000);
+        Planted();
+        Assert.InRange(Count(activeOnly: true), 1, renderers / 2);
+
+        // Without the bundle the old plants stand, and one line tells why.
+        Switch(true, bundle: "n3_nadie");
+        game.Seconds(1);
+        Assert.All(PlacedThing.All, thing => Assert.True(thing is { StandIn: null, Instance.Active: true }));
+        Assert.Single(game.Lines, line => line.Contains("n3_nadie"));
+
+        static void Switch(bool isOn, float far = 0, string bundle = "n3_noria")
         {
             var settings = PracticeSettings.Read();
-            settings["gfx"]!["n3"]!["on"] = isOn;
+            var plants = settings["gfx"]!["n3"]!;
+            (plants["on"], plants["dist"], plants["bundles"]) = (isOn, far, new JsonObject { ["3"] = bundle });
             UiConfig.ApplyText(settings.ToJsonString(), "prueba");
         }
 
@@ -45,10 +68,10 @@ public sealed class FoliageTests
             return [.. old.Select(thing => (thing.StandIn!.Position, thing.StandIn.LocalScale))];
         }
 
-        static int Count()
+        static int Count(bool activeOnly = false)
         {
             var found = new List<CopiesRenderer>();
-            Scenes.FindAll(found, includeInactive: true);
+            Scenes.FindAll(found, includeInactive: !activeOnly);
             return found.Count;
         }
     }

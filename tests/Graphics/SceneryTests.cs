@@ -9,13 +9,17 @@ public sealed class SceneryTests
     public void Meadows_are_full_of_grass_and_plants_until_the_tier_goes_off()
     {
         using var game = RunningGame.InWorld(withAssets: true);
-        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "cross": {} } } }""", "prueba"));
+        Configure(wind: 1);
         GraphicsLevel.Choose(2);
         PlayerController.LocalInstance!.TeleportToTile(150, 170);
         game.Seconds(2);
 
         var (tufts, crossed) = Count();
         Assert.True(tufts > 1000 && crossed > 10, $"{tufts} tufts, {crossed} full plants");
+        // New settings plant everything anew, and nothing twice.
+        Configure(wind: 2);
+        game.Seconds(2);
+        Assert.Equal((tufts, crossed), Count());
         // Their own meshes are still needed.
         SmdModelLoader.EvictMeshes(1);
 
@@ -25,6 +29,9 @@ public sealed class SceneryTests
         List<SkinnedRenderer> things = [];
         MapLoader.CurrentRoot!.GetAllBelow(things, includeInactive: true);
         Assert.All(things, thing => Assert.True(thing.Mesh.Alive()));
+
+        static void Configure(int wind) =>
+            Assert.True(UiConfig.ApplyText($$"""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "cross": { "up": 0.{{wind}} }, "grass": { "wind": {{wind}} } } } }""", "prueba"));
 
         static (int Tufts, int Crossed) Count()
         {

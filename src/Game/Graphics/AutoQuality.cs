@@ -113,7 +113,7 @@ static class AutoQuality
             }
             SetStep(step + 1, frames, string.Format(Cultures.Player, "{0} s bajo {1:0}", slow, least));
         }
-        else if (!LowerLevel(frames) && GameSettings.TargetFps > ALL_FRAMES && slow >= 20)
+        else if (!LowerLevel(frames) && GameSettings.TargetFps > ALL_FRAMES && slow >= Section.Gfx("perf").Part("fps60").Number("sec", 20))
         {
             GameSettings.Fps60Fallback = true;
             GameSettings.ApplyFps();

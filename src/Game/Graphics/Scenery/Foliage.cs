@@ -19,6 +19,8 @@ sealed class Foliage : Ambience
     static int failedMap = -1;
 
     readonly List<PlacedThing>?[] waiting = new List<PlacedThing>?[SQUARES * SQUARES];
+    /// <summary>What the full plants of a square hang on.</summary>
+    readonly SceneObject?[] planted = new SceneObject?[SQUARES * SQUARES];
     readonly CopiesRenderer[]?[] tufts = new CopiesRenderer[]?[SQUARES * SQUARES];
     readonly List<PlacedThing> replaced = [];
     readonly List<Plant> plants = [];
@@ -28,7 +30,7 @@ sealed class Foliage : Ambience
     PlantPlaces? places;
     TuftPlan? plan;
     bool isReady;
-    int left, planted;
+    int left, count;
 
     protected override Section Wish => Wanted;
 
@@ -85,9 +87,10 @@ sealed class Foliage : Ambience
         }
         replaced.Clear();
         Array.Clear(waiting);
+        Array.Clear(planted);
         Array.Clear(tufts);
         list?.Destroy();
-        (list, places, plan, tuftModels, isReady, left, planted) = (null, null, null, [], false, 0, 0);
+        (list, places, plan, tuftModels, isReady, left, count) = (null, null, null, [], false, 0, 0);
     }
 
     public override void Tick()
@@ -109,6 +112,8 @@ sealed class Foliage : Ambience
         double start = Clock.RealNow;
         while (left > 0 && Clock.RealNow - start < SECONDS_EACH_FRAME)
             Replace(Nearest(waiting, float.MaxValue));
+        if (Settings.Number("dist", 0, 0, 50000) is > 0 and var far)
+            HideFar(far);
         if (tuftModels.Length > 0)
             ShowTufts(start);
     }
@@ -152,42 +157,55 @@ sealed class Foliage : Ambience
     }
 
     /// <summary>From the hero to the nearest edge of a square.</summary>
-    static float DistanceTo(int square)
+    static float DistanceTo(int square) => Distance(View.Focus, square);
+
+    static float Distance(GamePoint from, int square)
     {
-        var focus = View.Focus;
         float west = square % SQUARES * WIDE, south = square / SQUARES * WIDE;
-        float x = focus.X - Maths.Clamp(focus.X, west, west + WIDE), y = focus.Y - Maths.Clamp(focus.Y, south, south + WIDE);
+        float x = from.X - Maths.Clamp(from.X, west, west + WIDE), y = from.Y - Maths.Clamp(from.Y, south, south + WIDE);
         return MathF.Sqrt(x * x + y * y);
     }
 
     void Replace(int square)
     {
+        var home = planted[square] = new("Square", Home);
         foreach (var thing in waiting[square]!)
         {
             if (!thing.Instance.Alive() || list!.For(thing.Type) is not { } choice)
                 continue;
             plants.Clear();
             places!.Add(thing, choice, plants);
-            planted += plants.Count;
+            count += plants.Count;
             foreach (var plant in plants)
             {
                 if (choice.IsGroup)
                     AddLow(plant);
                 else
-                    thing.StandIn = Stand(plant, thing);
+                    thing.StandIn = Stand(plant, thing, home);
             }
             thing.Instance.Active = false;
             replaced.Add(thing);
         }
-        ShowLow(castsShadows: true);
+        ShowLow(home, castsShadows: true);
         waiting[square] = null;
         if (--left == 0)
-            Log.Info($"[N3] mapa {MapLoader.LoadedMap}: ACTIVO (remaster {GraphicsLevel.Here}): {replaced.Count}/{PlacedThing.All.Count} objetos RYN apagados, {planted} instancias nuevas");
+            Log.Info($"[N3] mapa {MapLoader.LoadedMap}: ACTIVO (remaster {GraphicsLevel.Here}): {replaced.Count}/{PlacedThing.All.Count} objetos RYN apagados, {count} instancias nuevas");
     }
 
-    SceneObject Stand(in Plant plant, PlacedThing thing)
+    /// <summary>Plants beyond a distance from the eye.</summary>
+    void HideFar(float far)
     {
-        var one = new SceneObject(thing.Name, thing.StandIn ?? Home) { Position = plant.Place, Rotation = plant.Turn, LocalScale = plant.Scale };
+        var eye = GamePoint.Of(View.EyePlace);
+        for (int i = 0; i < planted.Length; i++)
+        {
+            if (planted[i] is { } home && Distance(eye, i) <= far is var isNear && home.Active != isNear)
+                home.Active = isNear;
+        }
+    }
+
+    static SceneObject Stand(in Plant plant, PlacedThing thing, SceneObject home)
+    {
+        var one = new SceneObject(thing.Name, thing.StandIn ?? home) { Position = plant.Place, Rotation = plant.Turn, LocalScale = plant.Scale };
         var renderer = one.Add<MeshRenderer>();
         (renderer.Mesh, renderer.Materials) = (plant.Model.Mesh, plant.Model.Materials);
         (renderer.OwnValues ??= new()).Set(Material.COLOR, plant.Color);
@@ -202,14 +220,14 @@ sealed class Foliage : Ambience
     }
 
     /// <summary>All that was added, as one renderer for each model.</summary>
-    CopiesRenderer[] ShowLow(bool castsShadows)
+    CopiesRenderer[] ShowLow(SceneObject home, bool castsShadows)
     {
         var shown = new List<CopiesRenderer>();
         foreach (var (model, same) in low)
         {
             if (same.Count == 0)
                 continue;
-            var renderer = new SceneObject("Plants", Home).Add<CopiesRenderer>();
+            var renderer = new SceneObject("Plants", home).Add<CopiesRenderer>();
             (renderer.Mesh, renderer.Materials, renderer.CastsShadows) = (model.Mesh, model.Materials, castsShadows);
             renderer.SetCopies([.. same.Select(plant => plant.Matrix)], [.. same.Select(plant => (Vector4)plant.Color)]);
             shown.Add(renderer);
@@ -247,6 +265,6 @@ sealed class Foliage : Ambience
         plants.Sort(static (a, b) => new PlaceDice(GamePoint.Of(a.Place)).Number(0).CompareTo(new PlaceDice(GamePoint.Of(b.Place)).Number(0)));
         foreach (var plant in plants)
             AddLow(plant);
-        return ShowLow(castsShadows: false);
+        return ShowLow(Home, castsShadows: false);
     }
 }
