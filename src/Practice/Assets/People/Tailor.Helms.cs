@@ -80,15 +80,22 @@ static partial class Tailor
 
         void Frame(Vector4 cloth, float wide, float ahead, float thick)
         {
-            const int PARTS = 10;
-            s.Paint(o.Texture, cloth);
-            for (int i = 0; i < PARTS; i++)
-                s.Loft(6, new(At(i), thick, thick), new(At(i + 1), thick, thick));
+            // Built across and then turned: lofts bend evenly only where they never run along x.
+            s.Paint(o.Texture, cloth).At(z: HEAD_LIFT, turnZ: 90, scale: HEAD_SIZE);
+            Arc(-2.5f, -1.4f);
+            Arc(-1.4f, 1.4f);
+            Arc(1.4f, 2.5f);
+            s.At(z: HEAD_LIFT, scale: HEAD_SIZE);
 
-            Vector3 At(int part)
+            void Arc(float from, float to)
             {
-                float angle = ((float)part / PARTS - 0.5f) * 5;
-                return new(MathF.Sin(angle) * wide, ahead, 157.5f + MathF.Cos(angle) * (wide + 2));
+                var rings = new Ring[(int)((to - from) * 3) + 1];
+                for (int i = 0; i < rings.Length; i++)
+                {
+                    float angle = float.Lerp(from, to, i / (rings.Length - 1f));
+                    rings[i] = new(new(ahead, MathF.Sin(angle) * wide, 157.5f + MathF.Cos(angle) * (wide + 2)), thick, thick);
+                }
+                s.Loft(6, rings);
             }
         }
     }

@@ -8,6 +8,9 @@ static partial class Tailor
     /// <summary>The pieces by the words that stand in their file names.</summary>
     public static readonly (string Word, Action<Sculptor, Outfit> Sew)[] Pieces = [("Helm", Helm), ("Armor", Armour), ("Pant", Trousers), ("Glove", Gloves), ("Boot", Boots)];
 
+    /// <summary>Heads are a little too large, so that faces can be seen from above.</summary>
+    const float HEAD_SIZE = 1.08f, HEAD_LIFT = 144 * (1 - HEAD_SIZE);
+
     static readonly int[] sides = [1, -1];
 
     public static Model Sew(Action<Sculptor, Outfit> piece, Outfit outfit)
@@ -19,9 +22,7 @@ static partial class Tailor
 
     static void Helm(Sculptor s, Outfit o)
     {
-        // Heads are a little too large, so that faces can be seen from above.
-        const float SIZE = 1.08f;
-        s.At(z: 144 * (1 - SIZE), scale: SIZE);
+        s.At(z: HEAD_LIFT, scale: HEAD_SIZE);
         if (o.IsItem)
         {
             ClosedHelm(s, o);
