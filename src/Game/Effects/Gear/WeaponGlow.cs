@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -20,6 +21,10 @@ sealed class WeaponGlow(EquipmentVisual wearer, SceneObject weapon, ModelBones b
 
     readonly List<GamePoint> trail = new(TRAIL_POINTS + 1);
     readonly SmdAnimator? animator = wearer.Owner.Get<SmdAnimator>();
+    float calm = 1;
+
+    /// <summary>Its lights lie beside each other, however it is held.</summary>
+    bool IsShield { get; init; }
 
     public int Level => level;
     public ModelBones Bones => bones;
@@ -54,7 +59,7 @@ sealed class WeaponGlow(EquipmentVisual wearer, SceneObject weapon, ModelBones b
             if (look.OnlyInHand ? !weapon.Name.StartsWith("Equip_Weapon", StringComparison.Ordinal) : weapon.Name.StartsWith("Equip_Back1", StringComparison.Ordinal))
                 continue;
             if (ItemModelTable.Items.TryGetValue(item, out var entry))
-                Show(new WeaponGlow(outfit.Wearer, weapon, new(weapon, entry.Path), outfit.Look.ItemLevel(hand), look));
+                Show(new WeaponGlow(outfit.Wearer, weapon, new(weapon, entry.Path), outfit.Look.ItemLevel(hand), look) { IsShield = item >= ItemOptions.SHIELD });
         }
     }
 
@@ -64,7 +69,7 @@ sealed class WeaponGlow(EquipmentVisual wearer, SceneObject weapon, ModelBones b
     public void Glow(Sheet sheet, GamePoint place, float scale, Color color, float turn = 0)
     {
         if (scale > 0)
-            sheet.Glow(place, scale, color.WithAlpha(1), turn);
+            sheet.Glow(place, scale, (color * calm).WithAlpha(1), turn);
     }
 
     /// <summary>A place in the weapon's own space.</summary>
@@ -85,8 +90,20 @@ sealed class WeaponGlow(EquipmentVisual wearer, SceneObject weapon, ModelBones b
     {
         Flicker = Whole(70, 100) * 0.005f;
         Tip = null;
+        calm = IsShield ? 1 : Calm();
         look.Draw(this);
         if (look.TrailWidth > 0)
             Sheets.LaserStreak.Ribbon(trail, look.TrailWidth, look.TrailColor, fades: true);
+    }
+
+    /// <summary>
+    /// 1, but less for a weapon that points at the eye: all its lights lie on each other then, and would hide who holds it behind a white glare.
+    /// </summary>
+    float Calm()
+    {
+        const float LEAST = 0.35f, FROM = 0.35f, TO = 0.75f;
+        GamePoint along = (At(0, -1, 0) - Place).Direction(), sight = (Place - View.Eye).Direction();
+        float cosine = Vector3.Dot(along.ToEngine(), sight.ToEngine()), aside = MathF.Sqrt(MathF.Max(1 - cosine * cosine, 0));
+        return float.Lerp(LEAST, 1, Maths.Clamp01((aside - FROM) / (TO - FROM)));
     }
 }
