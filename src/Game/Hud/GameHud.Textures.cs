@@ -22,4 +22,6 @@ partial class GameHud
 
     /// <summary>Draws the whole picture; a missing one draws nothing.</summary>
     public static void DrawRef(Texture? texture, float x, float y, float width, float height) => Gui.Picture(new(x, y, width, height), texture);
+
+    static void ResetTextures() => uiTex.Clear();
 }

@@ -15,11 +15,6 @@ sealed partial class GameHud : Component
             new SceneObject("[GameHud]").Add<GameHud>();
     }
 
-    public static void Reset()
-    {
-        uiTex.Clear();
-    }
-
     protected override void OnCreate() => Instance = this;
 
     protected override void OnGui()
