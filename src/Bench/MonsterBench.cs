@@ -36,6 +36,8 @@ static class MonsterBench
         SmdModelLoader.Reset();
         SmdAnimator.Reset();
         RynTextures.Reset();
+        // The highest graphics level has the finest figures.
+        SmdModelLoader.ApplySubdiv(2);
         for (int i = 0; i < 10; i++)
             Frame();
         GC.Collect();

@@ -121,7 +121,10 @@ static partial class ModelPreload
             if (SmdModelLoader.MakeAhead(models[i]) is not { } made)
                 continue;
             yield return false;
-            made.Mesh.SendAhead();
+            Mesh? shown;
+            while ((shown = SmdModelLoader.ShownAhead(models[i], made.Mesh)) is null)
+                yield return true;
+            shown.SendAhead();
             foreach (var material in made.Materials)
             {
                 yield return false;

@@ -6,6 +6,7 @@ namespace Orvane;
 partial class SmdModelLoader
 {
     static readonly Dictionary<string, Task<ParsedSmd?>> ahead = [];
+    static readonly Dictionary<Mesh, Task<Mesh?>> finerAhead = [];
 
     /// <summary>
     /// Whether a model can be built without reading files. The first question begins the reading, on another thread: the text,
@@ -43,9 +44,30 @@ partial class SmdModelLoader
         RynTextures.PreferFolder = Path.GetDirectoryName(model.Path) ?? "";
         string name = Path.GetFileNameWithoutExtension(model.Path);
         string key = KeyOf(model.Path, model.BlendMesh, model.HiddenMesh, model.IsCreature);
-        var made = MeshOf(parsed, BonesInOrder(parsed), name + "_Mesh", CharacterModelFactory.ConvertedAssetsRoot, key, model.BlendMesh, model.HiddenMesh, model.IsCreature);
-        bool isFiner = subdivOn && model.IsCreature && (SubdivListed(model.Type, null) || SubdivListed(-1, name));
-        return isFiner && GetSubdiv(made.Mesh) is { } finer ? (finer, made.Materials) : made;
+        return MeshOf(parsed, BonesInOrder(parsed), name + "_Mesh", CharacterModelFactory.ConvertedAssetsRoot, key, model.BlendMesh, model.HiddenMesh, model.IsCreature);
+    }
+
+    /// <summary>The mesh that a creature will really show: at the highest level a finer one. Null while another thread makes it.</summary>
+    public static Mesh? ShownAhead(in PreparedModel model, Mesh mesh)
+    {
+        if (!subdivOn || !model.IsCreature || !SubdivListed(model.Type, null) && !SubdivListed(-1, Path.GetFileNameWithoutExtension(model.Path)))
+            return mesh;
+        if (SubdivMeshes.TryGetValue(mesh, out var known))
+        {
+            // Such a creature has appeared meanwhile.
+            finerAhead.Remove(mesh);
+            return known ?? mesh;
+        }
+        if (!finerAhead.TryGetValue(mesh, out var making))
+        {
+            var (steps, bulge, smooth) = (SubdivLevel, SubdivBulge, SoftByMesh.GetValueOrDefault(mesh));
+            finerAhead.Add(mesh, Worker.Run(() => BuildSubdivMesh(mesh, steps, bulge, smooth)));
+            return null;
+        }
+        if (!making.IsCompleted)
+            return null;
+        finerAhead.Remove(mesh);
+        return (SubdivMeshes[mesh] = making.GetAwaiter().GetResult()) ?? mesh;
     }
 
     static ParsedSmd? TakeAhead(string path) => ahead.Remove(path, out var reading) && reading.IsCompletedSuccessfully ? reading.GetAwaiter().GetResult() : null;

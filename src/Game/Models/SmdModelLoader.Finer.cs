@@ -13,12 +13,13 @@ partial class SmdModelLoader
     /// <summary>The middle of an edge, the same for all faces that meet there.</summary>
     readonly record struct Middle(Vector3 Place, BoneMix Bones, bool IsCurved, Vector3 LowNormal, Vector3 HighNormal);
 
-    public static Mesh? BuildSubdivMesh(Mesh mesh, int steps, float bulge)
+    /// <summary>Usable from any thread. Its smooth normals are computed where they aren't given.</summary>
+    public static Mesh? BuildSubdivMesh(Mesh mesh, int steps, float bulge, Vector3[]? smooth = null)
     {
         int count = 3 * CountTris(mesh);
         if (count < 3)
             return null;
-        var soft = SoftByMesh.GetValueOrDefault(mesh) ?? ComputeSmooth(mesh.Vertices, mesh.Normals, SmoothAngle) ?? mesh.Normals;
+        var soft = smooth ?? ComputeSmooth(mesh.Vertices, mesh.Normals, SmoothAngle) ?? mesh.Normals;
         var corners = new List<Corner>(count);
         var parts = new List<int>(count / 3);
         for (int part = 0; part < mesh.SubMeshCount; part++)

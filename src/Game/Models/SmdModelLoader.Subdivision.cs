@@ -61,7 +61,7 @@ partial class SmdModelLoader
         if (SubdivMeshes.TryGetValue(mesh, out var known) && known.Alive())
             return known;
         long start = Stopwatch.GetTimestamp();
-        var finer = SubdivMeshes[mesh] = BuildSubdivMesh(mesh, SubdivLevel, SubdivBulge);
+        var finer = SubdivMeshes[mesh] = BuildSubdivMesh(mesh, SubdivLevel, SubdivBulge, SoftByMesh.GetValueOrDefault(mesh));
         double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         RynHitch.Note("subdiv", mesh.Name.Replace("_Mesh_SmdMesh", ""), milliseconds);
         if (finer is not null)

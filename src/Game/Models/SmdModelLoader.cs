@@ -47,6 +47,7 @@ static partial class SmdModelLoader
         MeshCache.Clear();
         MeshUse.Clear();
         ahead.Clear();
+        finerAhead.Clear();
         missingLogged.Clear();
         SmoothMeshes.Clear();
         SoftByMesh.Clear();
