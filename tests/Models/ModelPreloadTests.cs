@@ -9,7 +9,9 @@ public sealed class ModelPreloadTests
     {
         using var game = RunningGame.InWorld(withAssets: true);
         RynHitch.Boot();
-        UiConfig.ApplyText("""{ "gfx": { "perf": { "hitch": { "ping": false } } } }""", "prueba");
+        UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all" }, "perf": { "hitch": { "ping": false } } } }""", "prueba");
+        GraphicsLevel.Choose(2);
+        game.Frames(2);
         // An armed monster, a skeleton, an NPC of several parts, one that is dressed like a player; and what no type can be.
         int[] met = [2, 14, 251, 249];
         Preferences.Set("zk.pre.3", string.Join(',', met) + ",abc,,70000,-3,2");
@@ -21,7 +23,7 @@ public sealed class ModelPreloadTests
             Assert.NotNull(CharacterModelFactory.BuildMonster(type, "Visual", safeZone: false));
         Assert.Equal(before, Loaded());
 
-        static (int, int) Loaded() => (SmdModelLoader.MeshCacheStats().Count, RynTextures.CacheStats().Count);
+        static (int, int, int) Loaded() => (SmdModelLoader.MeshCacheStats().Count, SmdModelLoader.MeshCacheStats().SubdividedCount, RynTextures.CacheStats().Count);
     }
 
     [Fact]
