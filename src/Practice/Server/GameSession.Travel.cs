@@ -36,6 +36,8 @@ partial class GameSession
         if (Hero is not { } hero)
             return;
         EndTrade(CANCELLED);
+        if (map != hero.Map)
+            EndDuel();
         (window, visited) = (NONE, null);
         server.Tell(hero.Map, _ => Leaves(id), except: this);
         (hero.Map, hero.X, hero.Y) = (map, x, y);

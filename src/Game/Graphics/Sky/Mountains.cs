@@ -8,6 +8,9 @@ sealed class Mountains : Ambience
 {
     static readonly ValueId picture = "_MountainTex", shape = "_Mountains", tint = "_MountainTint", foot = "_MountainFog", layers = "_MountainLayers", far = "_MountainFar";
 
+    /// <summary>How high most of them stand in the sky, as a tangent; 0 without any. What shines behind them begins there.</summary>
+    public static float Crest { get; private set; }
+
     static Texture? painted;
     Texture? own;
 
@@ -37,6 +40,7 @@ sealed class Mountains : Ambience
     {
         if (PaintedSky.IsShown || Settings.Number("alpha", 1, 0, 1) is not (> 0.001f and var alpha))
         {
+            Crest = 0;
             Tell(shape, Vector4.Zero);
             return;
         }
@@ -45,7 +49,9 @@ sealed class Mountains : Ambience
         float amount = MathF.Max(air.Daylight.R, MathF.Max(air.Daylight.G, air.Daylight.B)), sun = 0.6f + 0.4f * Maths.Clamp01(air.Shine);
         var light = air.Daylight * (Maths.Clamp(amount, 0.5f, 1.2f) / MathF.Max(amount, 0.01f));
         var colour = Color.Lerp(air.Fog * light, light * sun, Settings.Number("lit", 0, 0, 1)) * Settings.Color("tint", new(0.62f, 0.7f, 0.86f));
-        Tell(shape, new Vector4(MathF.Tan(Settings.Number("height", 14, 3, 40) * Maths.DegreesToRadians), alpha, Settings.Number("side", 0, 0, 1), 0));
+        float height = MathF.Tan(Settings.Number("height", 14, 3, 40) * Maths.DegreesToRadians);
+        Crest = 0.9f * height;
+        Tell(shape, new Vector4(height, alpha, Settings.Number("side", 0, 0, 1), 0));
         Tell(tint, colour.WithAlpha(1));
         var fog = Color.Lerp(air.Mist.Amount > 0 ? air.Mist.Color : air.Fog, air.Fog, Settings.Number("fogSky", 0, 0, 1));
         Tell(foot, fog.WithAlpha(Settings.Number("fog", 0.45f, 0, 1)));
@@ -55,5 +61,6 @@ sealed class Mountains : Ambience
     {
         own?.Destroy();
         own = null;
+        Crest = 0;
     }
 }

@@ -242,6 +242,9 @@ static class SkyMap
             // The corners of the outer tiles move onto the coast.
             if (!IsGround(x, y) || !IsGround(x - 1, y) || !IsGround(x, y - 1) || !IsGround(x - 1, y - 1))
                 (place, drop) = (island.Middle + (place - island.Middle) / MathF.Max(share, 0.6f), 14);
+            // Bridges lie on the meadow, not in it.
+            if (Deck(x, y).Distance < 2.2f)
+                drop = MathF.Max(drop, 16);
             return new((place - island.Middle) * 100, map.HeightAt(x, y) - island.Level - drop);
         }
 

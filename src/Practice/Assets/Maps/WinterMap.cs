@@ -62,7 +62,7 @@ static class WinterMap
         Woods(map, seed);
         map.Write(assets, NUMBER, seed, PaintGround);
         // Nothing is laid with it: it hangs into the abyss.
-        assets.Paint($"World{NUMBER}/{GroundArt.Names[GroundArt.SLABS]}.jpg", Surfaces.Rock(new(92, 98, 114), seed));
+        assets.Paint($"World{NUMBER}/{GroundArt.Names[GroundArt.SLABS]}.jpg", Surfaces.Strata(new(72, 74, 82), 6, seed + 3));
         // The game plants some trees by itself, from folders of other maps; a bare one comes from the old wood.
         assets.Write("Object52/Object21.smd", ModelFile.Model(Scenery.Build("LadenTree01")));
         assets.Write("Object52/Object22.smd", ModelFile.Model(Scenery.Build("LadenTree02")));
@@ -94,7 +94,8 @@ static class WinterMap
     /// <summary>In tiles, below 0 inside of it: a gulf in the west, and a rift that runs from there to the east.</summary>
     static float ToAbyss(float x, float y)
     {
-        float bend = 5 * (Noise.Clouds(x / 256, y / 256, 26, 4) - 0.5f);
+        // No finer than some tiles, or the edge would have teeth.
+        float bend = 5 * (Noise.Smooth(x / 256, y / 256, 26, 4) - 0.5f);
         float coast = x - 92 - 7 * MathF.Sin(y / 15);
         float rift = Scatter.ToPath(x, y, [new(80, 70), new(104, 74), new(134, 77), new(160, 74), new(180, 80)]) - Math.Clamp((186 - x) / 14, 1, 5);
         return MathF.Min(coast, rift) + bend;

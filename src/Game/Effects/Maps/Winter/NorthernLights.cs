@@ -33,7 +33,7 @@ sealed class NorthernLights
     static void DrawCurtain(Section settings, int number, float aside, float strength)
     {
         float width = settings.Number("width", 9000), height = settings.Number("height", 2400), time = Effect.Now * settings.Number("speed", 0.08f), phase = 2.1f * number;
-        float away = settings.Number("dist", 1.15f) * MathF.Max(View.Far, 2600) * (1 + 0.18f * number), foot = settings.Number("base", -250);
+        float away = settings.Number("dist", 1.15f) * MathF.Max(View.Far, 2600) * (1 + 0.18f * number), foot = MathF.Max(settings.Number("base", -250), Mountains.Crest * away);
         int segments = Math.Max(settings.Count("segments", 28, MOST_SEGMENTS), 8);
         // In the sky it stands over the horizon, however high the eye is.
         var middle = View.Focus.WithZ(MathF.Max(View.Focus.Z, View.Eye.Z));
