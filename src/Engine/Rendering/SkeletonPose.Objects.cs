@@ -7,7 +7,7 @@ partial class SkeletonPose
     // One for each bone that somebody asked for, its parents included.
     SceneObject?[]? objects;
     // Those whose place somebody has read since the model last moved. The others needn't hear of the next move.
-    readonly List<SceneObject> placed = [];
+    List<SceneObject>? placed;
 
     /// <summary>The layer of bones that become objects later.</summary>
     internal int Layer { get; set; }
@@ -63,12 +63,14 @@ partial class SkeletonPose
     /// <summary>Where the bone's object stands in the world.</summary>
     internal Matrix4x4 Place(SceneObject boneObject, int bone)
     {
-        placed.Add(boneObject);
+        (placed ??= []).Add(boneObject);
         return WorldMatrixOf(bone);
     }
 
     void MarkObjectsMoved()
     {
+        if (placed is null)
+            return;
         foreach (var bone in placed)
             bone.MarkMoved();
         placed.Clear();

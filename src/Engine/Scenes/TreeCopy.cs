@@ -12,20 +12,28 @@ sealed class TreeCopy(SceneObject top)
 {
     static readonly Dictionary<Type, MemberInfo[]> membersByType = [];
 
-    readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
+    // A map places thousands of copies, one after the other: they share one table.
+    static Dictionary<object, object>? spare;
+
+    readonly Dictionary<object, object> copies = Interlocked.Exchange(ref spare, null) ?? new(ReferenceEqualityComparer.Instance);
+    readonly List<(Component Original, Component Copy)> components = [];
 
     /// <summary>The uppermost object of the copy.</summary>
     internal SceneObject Top { get; } = top;
 
     internal void Add(object original, object copy) => copies.Add(original, copy);
 
+    internal void Add(Component original, Component copy)
+    {
+        copies.Add(original, copy);
+        components.Add((original, copy));
+    }
+
+    /// <summary>The last step: the copy is whole after it.</summary>
     internal void CopyValues()
     {
-        // Copied bone lists join the table on the way.
-        foreach (var (original, copy) in copies.ToArray())
+        foreach (var (original, copy) in components)
         {
-            if (original is not Component)
-                continue;
             foreach (var member in MembersOf(original.GetType()))
             {
                 if (member is FieldInfo field)
@@ -34,6 +42,8 @@ sealed class TreeCopy(SceneObject top)
                     property.SetValue(copy, CopyOf(property.GetValue(original)));
             }
         }
+        copies.Clear();
+        spare = copies;
     }
 
     object? CopyOf(object? value)
