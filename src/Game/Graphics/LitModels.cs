@@ -27,7 +27,7 @@ sealed class LitModels : Ambience
         Tell(isOn, 1);
         // For things, for creatures, for players and what they wear.
         Tell(shine, new Vector4(shines.Number("object", 0.35f, 0, 4), shines.Number("creature", 0.3f, 0, 4), shines.Number("armor", 0.9f, 0, 4), Settings.Number("bump", 1, 0, 2)));
-        Tell(gloss, new Vector4(glosses.Number("object", 20, 2, 256), glosses.Number("creature", 24, 2, 256), glosses.Number("armor", 60, 2, 256), 0));
+        Tell(gloss, new Vector4(glosses.Number("object", 20, 2, 256), glosses.Number("creature", 24, 2, 256), glosses.Number("armor", 60, 2, 256), Settings.Number("ao", 0.7f, 0, 1)));
         Tell(rim, Settings.Color("rimColor", new(1, 0.88f, 0.7f)));
         Tell(rimShape, new Vector4(Settings.Number("rim", 0.22f, 0, 2), Settings.Number("rimPower", 3, 0.5f, 8), 0, 0));
     }

@@ -18,7 +18,7 @@ property switch _LitClass = 0;
 property sampler2D _ReliefTex = grey;
 global switch _Shaped = 0;
 global vec4 _Shine = 0 0 0 0;           // for each kind; how high bumps are
-global vec4 _Gloss = 20 24 60 0;        // how sharp for each kind
+global vec4 _Gloss = 20 24 60 0;        // how sharp for each kind; how dark the joints between bumps are
 global vec4 _WaterSky = 0 0 0 1;
 global float _FallingWater = 0;         // how much of the sky water in fountains mirrors
 global vec4 _ShadowCasts = 1 1 1 0;     // 1 for each kind that throws shadows
@@ -123,7 +123,11 @@ vec4 fragment()
         vec3 n = surfaceNormal();
         bool isShaped = _Shaped > 0.5 && _LitClass > 0.5 && !isFallingWater();
         if (isShaped)
-            n = bumped(n, (texture(_ReliefTex, uv).rg - 0.5) * 2.0 * _Shine.w, uv);
+        {
+            vec2 steep = (texture(_ReliefTex, uv).rg - 0.5) * 2.0;
+            n = bumped(n, steep * _Shine.w, uv);
+            c.rgb *= 1.0 - _Gloss.w * min(dot(steep, steep), 1.0);
+        }
         vec3 light = lightAt(_Color.rgb, n);
         if (isFallingWater())
             light += _WaterSky.rgb * _FallingWater;

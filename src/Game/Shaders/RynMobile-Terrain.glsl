@@ -26,7 +26,7 @@ global vec4 _RynPatches = 0 90 0 0;     // patches on both sides of it, their sc
 property sampler2D _ReliefTex = grey;
 global switch _GroundVaries = 0;
 global vec4 _GroundPatches = 0 0.75 700 0;      // how strong, how hard, how large in units
-global vec4 _GroundBumps = 0 0 0 0;             // how high, how much they shine
+global vec4 _GroundBumps = 0 0 0 0;             // how high, how much they shine, how dark their joints are
 global switch _GroundShaded = 0;
 global vec4 _GroundSlopes = 0 0.35 1.4 0;       // how much they turn to the sun, the least and the most light
 global sampler2D _GroundShadeTex = white;       // the whole map: dark in hollows
@@ -152,7 +152,8 @@ vec4 fragment()
     if (_GroundVaries > 0.5 && wet < 0.99)
     {
         c.rgb = mix(withPatches(c.rgb, world.xz), c.rgb, wet);
-        vec2 slope = (texture(_ReliefTex, uv).rg - 0.5) * 2.0 * _GroundBumps.x * (1.0 - wet);
+        vec2 steep = (texture(_ReliefTex, uv).rg - 0.5) * 2.0 * (1.0 - wet), slope = steep * _GroundBumps.x;
+        c.rgb *= 1.0 - _GroundBumps.z * min(dot(steep, steep), 1.0);
         // As long as it gets: so bumps move the light about, and the ground is as bright as without them.
         n += vec3(slope.x, 0.0, slope.y);
     }
@@ -169,6 +170,9 @@ vec4 fragment()
     if (_Water > 0.5 && _RynLava.w > 0.5)
         light = withLava(light);
     vec3 lit = c.rgb * light;
+    // Worn stones gleam where they look half way to the sun.
+    if (_GroundBumps.y > 0.0 && isLit() && wet < 0.99)
+        lit += lit * _Sun.rgb * (pow(max(dot(normalize(n), normalize(normalize(-place) + _ToSun.xyz)), 0.0), 40.0) * _GroundBumps.y * (1.0 - wet));
     if (_WaterShines > 0.5 && wet > 0.01 && _RynLava.w < 0.5 && _Caustic < 0.5)
         lit = mirrored(lit, world.xz, wet);
     return inAir(vec4(lit * _RynExposure, _Blend < 0.5 ? 1.0 : c.a * (_SmMask > 0.5 ? maskedAlpha(color.a, ofTexture) : color.a)));
