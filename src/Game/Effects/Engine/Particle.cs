@@ -16,6 +16,8 @@ record struct Particle(Sheet Sheet, float Life)
     /// <summary>Degrees about the line of sight.</summary>
     public float Turn;
     public Color Color = Color.White;
+    /// <summary>Smoke and water don't shine: they are as bright as the hour, and fade in the distance.</summary>
+    public bool IsLit;
     /// <summary>Grows darker with the life that is left.</summary>
     public bool Fades;
     /// <summary>The life at which a fading one has its full colour; by itself the first life.</summary>

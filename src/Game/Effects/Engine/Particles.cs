@@ -57,10 +57,14 @@ static class Particles
 
     public static void Draw()
     {
+        var air = Air.Now;
+        // What is thin has no moonlight of its own.
+        var hour = air.Daylight * (1 - 0.5f * air.Night);
         for (int i = 0; i < Count; i++)
         {
             ref var one = ref all[i];
-            one.Sheet.Glow(one.Place, one.Scale, one.Color, one.Turn, (int)one.Frame);
+            var color = one.IsLit ? (one.Color * hour * air.Clearness(one.Place)).WithAlpha(one.Color.A) : one.Color;
+            one.Sheet.Glow(one.Place, one.Scale, color, one.Turn, (int)one.Frame);
         }
     }
 

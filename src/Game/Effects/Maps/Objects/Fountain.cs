@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>Spray over the two basins of a fountain.</summary>
 sealed class Fountain(PlacedThing thing) : PlacedEffect(thing.Place)
 {
-    static readonly Particle spray = new(Sheets.Smoke, 16) { Motion = Motions.Smoke };
+    static readonly Particle spray = new(Sheets.Smoke, 16) { Motion = Motions.Smoke, IsLit = true };
 
     readonly Color light = MapLoader.LightAt(thing.Place.ToEngine());
 
@@ -20,6 +20,6 @@ sealed class Fountain(PlacedThing thing) : PlacedEffect(thing.Place)
     void Spray(int bone, float ahead)
     {
         if (thing.Bones is { } bones && bones.Has(bone))
-            Emit(spray with { Place = bones.At(bone, Whole(-16, 16), ahead, Whole(-16, 16)), Scale = Whole(48, 80) * 0.01f, Color = light * Air.Now.Daylight });
+            Emit(spray with { Place = bones.At(bone, Whole(-16, 16), ahead, Whole(-16, 16)), Scale = Whole(48, 80) * 0.01f, Color = light });
     }
 }

@@ -9,9 +9,9 @@ partial class ObjectLooks
     static readonly Particle blaze = new(Sheets.Blaze, 24) { Motion = Motions.Blaze };
     static readonly Particle blueBlaze = new(Sheets.BlazeBack, 24) { Motion = Motions.Blaze };
     static readonly Particle wisp = new(Sheets.Wisps[0], 20) { Motion = Motions.Blaze };
-    static readonly Particle smoke = new(Sheets.Smoke, 16) { Motion = Motions.Smoke };
+    static readonly Particle smoke = new(Sheets.Smoke, 16) { Motion = Motions.Smoke, IsLit = true };
     static readonly Particle spark = new(Sheets.Spark2, 20) { Scale = 0.6f, Falls = 1.2f, Fades = true };
-    static readonly Particle water = new(Sheets.Water1, 30) { Fades = true };
+    static readonly Particle water = new(Sheets.Water1, 30) { Fades = true, IsLit = true };
 
     static void TorchFlame(PlacedThing thing, GamePoint place, bool smokes)
     {

@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>Smoke out of the ground: at once, now and then, or at certain times, by the type of the object.</summary>
 sealed class SmokeHole(PlacedThing thing) : PlacedEffect(thing.Place)
 {
-    static readonly Particle puff = new(Sheets.Smoke, 0) { FullLife = 32, Motion = Motions.Smoke };
+    static readonly Particle puff = new(Sheets.Smoke, 0) { FullLife = 32, Motion = Motions.Smoke, IsLit = true };
 
     readonly Color light = (MapLoader.LightAt(thing.Place.ToEngine()) * 0.8f).WithAlpha(1);
 
