@@ -116,7 +116,8 @@ static class Trinkets
             _ => (new(-side * 6, 2, -12), new(side * 4, -8, 20)),
         };
         Part(s, 5, ItemArt.Gold).Loft(6, new(root, 6, 6), new(Vector3.Lerp(root, tip, 0.4f), 5, 5), new(tip, 0, 0));
-        Part(s, 5, ItemArt.Gem).Ball(root, new(7, 7, 7), 8, 5);
+        // The game makes them shine so much that a large gem on the brow would hide the face.
+        Part(s, 5, ItemArt.Gem).Ball(root, new(number == 0 ? 2.5f : 4.5f), 8, 5);
     }
 
     static void Circle(Sculptor s, Vector3 centre, float radius, float thick)
