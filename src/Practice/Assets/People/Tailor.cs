@@ -149,7 +149,7 @@ static partial class Tailor
         {
             string calf = Body.Of(side, "Calf"), foot = Body.Of(side, "Foot");
             Vector3 knee = Body.Joint(calf), ankle = Body.Joint(foot);
-            s.Paint(o.Texture, Outfit.Boot).Loft(8, new(ankle, 5.6f, 6.4f, foot), new((ankle * 2 + knee) / 3, 6.4f, 7.4f, calf), new((ankle + knee * 2) / 3, 7.8f, 8.8f, calf), new(knee - new Vector3(0, 0, 3), 8.2f, 8.6f, calf));
+            s.Paint(o.Texture, Outfit.Boot).Loft(8, new(ankle, 5.6f, 6.4f, foot), new((ankle * 2 + knee) / 3, 6.4f, 7.4f, calf), new((ankle + knee * 2) / 3, 7.8f, 8.8f, calf), new(knee + new Vector3(0, 0, 1), 8.2f, 8.6f, calf));
             s.On(foot).Paint(o.Texture, Outfit.Leather).Loft(7, new(ankle + new Vector3(0, 8, -5), 4, 4), new(ankle + new Vector3(0, 3, -3.6f), 6.4f, 6.4f), new(ankle + new Vector3(side, -10, -5), 6.6f, 5), new(ankle + new Vector3(side, -18, -6.6f), 4, 3.2f), new(ankle + new Vector3(side, -20, -7), 0, 0));
             if (o.Weight > 0.5f)
                 s.On(calf).Paint(o.Texture, Outfit.Plate).Ball(knee + new Vector3(0, -5, 0), new(7, 5, 8), 8, 5);
