@@ -19,7 +19,10 @@ sealed class Grain : Ambience
         float near = Settings.Number("near", 1600, 0, 10_000);
         Tell(isOn, 1);
         Tell(look, new Vector4(strength, Settings.Number("tile", 0.35f, 0.02f, 40), near, MathF.Max(Settings.Number("far", 3000, 1, 20_000), near + 1)));
-        Tell(picture, painted.Alive() ? painted : painted = Paint());
+        if (painted.Alive())
+            Tell(picture, painted);
+        else
+            Prepare(Paint, made => Tell(picture, painted = made));
     }
 
     /// <summary>Grey, lighter and darker than the middle by about as much, in several sizes.</summary>

@@ -28,9 +28,10 @@ sealed class Mountains : Ambience
             else
                 own.WrapY = TextureWrap.Clamp;
         }
-        if (!painted.Alive())
-            painted = MountainArt.Paint();
-        Tell(picture, own ?? painted);
+        if (own is not null || painted.Alive())
+            Tell(picture, own ?? painted);
+        else
+            Prepare(MountainArt.Paint, made => Tell(picture, painted = made));
         Tell(layers, new Vector4(
             Settings.Number("layerFog", 0, 0, 1), Settings.Number("baseFog", 0.12f, 0.02f, 0.9f), Settings.Number("backlit", 0, 0, 1), Settings.Number("contrast", 0, 0, 1)));
         Tell(far, Settings.Color("farTint", Color.White));
@@ -38,7 +39,7 @@ sealed class Mountains : Ambience
 
     protected override void Tint(ref Air air)
     {
-        if (PaintedSky.IsShown || Settings.Number("alpha", 1, 0, 1) is not (> 0.001f and var alpha))
+        if (PaintedSky.IsShown || own is null && !painted.Alive() || Settings.Number("alpha", 1, 0, 1) is not (> 0.001f and var alpha))
         {
             Crest = 0;
             Tell(shape, Vector4.Zero);
