@@ -9,6 +9,8 @@ public class RynHitchTests
     {
         using var game = new RunningGame("GameScene");
         using var map = new SmallMap();
+        // Models that are made ready would be told too.
+        UiConfig.ApplyText("""{ "gfx": { "perf": { "hitch": { "preload": false } } } }""", "prueba");
         MapLoader.Load(0);
         // What earlier tests left must not be collected in a frame that is watched.
         GC.Collect();

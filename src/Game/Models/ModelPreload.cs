@@ -112,8 +112,12 @@ static partial class ModelPreload
     static IEnumerable<bool> Prepare(int map, List<int> types, int known)
     {
         var (meshes, textures) = (SmdModelLoader.MeshCacheStats(), RynTextures.CacheStats());
-        var models = types.SelectMany(CharacterModelFactory.ModelsOf).Where(model => AssetPaths.Find(model.Path) is not null).ToList();
-        yield return false;
+        var models = new List<PreparedModel>();
+        foreach (int type in types)
+        {
+            models.AddRange(CharacterModelFactory.ModelsOf(type).Where(model => AssetPaths.Find(model.Path) is not null));
+            yield return false;
+        }
         for (int i = 0; i < models.Count; i++)
         {
             while (!AreRead(models, i))
