@@ -34,6 +34,7 @@ static class WorldBench
             {
                 BringCrowd();
                 TierBench.Run();
+                LateBench.Run();
                 // What follows is measured as without it.
                 App.Stop();
                 Stage.StartWorld(town);

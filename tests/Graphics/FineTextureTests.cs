@@ -1,4 +1,5 @@
 using Orvane.Engine;
+using Orvane.Practice;
 
 namespace Orvane.Tests;
 
@@ -19,20 +20,26 @@ public sealed class FineTextureTests
         string folder = Path.Combine(game.Folder, "Object1");
         Write(Path.Combine(folder, "muro.tga"), 16, 10);
         Write(Path.Combine(folder, "muro_hd.tga"), 256, 200);
-        Write(Path.Combine(folder, "muro_hd_n2.tga"), 256, 90);
+        File.WriteAllBytes(Path.Combine(folder, "muro_hd_n2.png"), Picture.Paint(256, 256, (_, _) => new(0.5f, 0.5f, 1, 1)).Png());
+        Write(Path.Combine(folder, "roto.tga"), 16, 10);
+        File.WriteAllText(Path.Combine(folder, "roto_hd.tga"), "no picture");
+        game.Expect("[Textura] roto_hd");
         Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "tex": { "maxHigh": 128 } } } }""", "prueba"));
-        GraphicsLevel.Choose(2);
 
         var (wall, _) = RynTextures.LoadTexture("muro.tga", game.Folder, folder);
         FineTextures.OfModel(wall);
-        var relief = FineTextures.ReliefOf(wall);
-        Assert.Equal(1, relief!.Width);
-        var before = FineTextures.CacheStats();
-        game.Until(() => FineTextures.CacheStats().Count >= before.Count + 2);
-
-        GraphicsLevel.Choose(0);
-        game.Seconds(0.2f);
-        Assert.Equal((0, 0L), FineTextures.CacheStats());
+        FineTextures.OfModel(RynTextures.LoadTexture("roto.tga", game.Folder, folder).Texture);
+        Assert.Equal(1, FineTextures.ReliefOf(wall)!.Width);
+        // A damaged one is told once, however often the level changes.
+        for (int i = 0; i < 2; i++)
+        {
+            GraphicsLevel.Choose(2);
+            game.Until(() => FineTextures.CacheStats().Count >= 2);
+            game.Seconds(0.5f);
+            GraphicsLevel.Choose(0);
+            game.Seconds(0.2f);
+            Assert.Equal((0, 0L), FineTextures.CacheStats());
+        }
     }
 
     [Theory]

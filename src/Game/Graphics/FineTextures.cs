@@ -5,8 +5,8 @@ namespace Orvane;
 
 /// <summary>
 /// Finer pictures and their normal maps, which lie beside the plain ones under names that end in "_hd", "_r3" and "_n2". The plain
-/// texture shows them once they are read, so materials and their copies need not know. Workers read the files; one a frame travels
-/// to the graphics card.
+/// texture shows them once they are read, so materials and their copies need not know. Workers read the files; one picture a frame
+/// travels to the graphics card.
 /// </summary>
 static class FineTextures
 {
@@ -19,21 +19,26 @@ static class FineTextures
         public readonly string File = file;
         public readonly Use Use = use;
         public Texture? Fine, FineRelief;
+        /// <summary>The last one that was laid with it.</summary>
+        public int Map;
+        public bool IsWanted;
     }
 
     /// <summary>Read, and waiting for its turn.</summary>
-    readonly record struct Arrival(int Round, Entry Entry, Texture? Fine, Texture? Relief);
+    readonly record struct Arrival(int Round, Entry Entry, Texture Picture, bool IsRelief);
 
     const int LEAST_RELIEF = 64, READERS = 2;
+
+    static readonly string[] endings = [".jpg", ".png", ".tga"], endingsWithHoles = [".tga", ".png"], reliefEndings = [".png"];
 
     static readonly Dictionary<Texture, Entry> entries = [];
     static readonly Queue<Entry> wanted = [];
     static readonly ConcurrentQueue<Arrival> arrived = [];
-    static readonly ConcurrentDictionary<string, Dictionary<string, string>> folders = new();
+    static readonly ConcurrentDictionary<string, ConcurrentDictionary<string, string>> folders = new();
 
     // What the pictures that are shown were chosen for; a new round forgets what is still being read.
     static (int Level, Section Settings, Section Ground) shownFor;
-    static int round, reading;
+    static int round, reading, map;
 
     /// <summary>The normal map of a texture: flat while there is none.</summary>
     public static Texture? ReliefOf(Texture? texture) => texture is not null ? entries.GetValueOrDefault(texture)?.Relief : null;
@@ -61,6 +66,8 @@ static class FineTextures
         var now = (settings.IsOn ? GraphicsLevel.Here : 0, settings, Section.N2("r3"));
         if (now != shownFor)
             BeginRound(now);
+        if (map != MapLoader.LoadedMap)
+            LeaveGround();
         while (reading < READERS && wanted.TryDequeue(out var entry))
         {
             reading++;
@@ -72,12 +79,24 @@ static class FineTextures
 
     static void Add(Texture? texture, Use use)
     {
-        if (texture is null || entries.ContainsKey(texture) || !RynTextures.PathOf.TryGetValue(texture, out string? file))
+        if (texture is null)
             return;
-        var entry = new Entry(texture, file, use);
-        entries.Add(texture, entry);
-        if (shownFor.Level > 0)
-            wanted.Enqueue(entry);
+        if (!entries.TryGetValue(texture, out var entry))
+        {
+            if (!RynTextures.PathOf.TryGetValue(texture, out string? file))
+                return;
+            entries.Add(texture, entry = new(texture, file, use));
+        }
+        entry.Map = MapLoader.LoadedMap;
+        Want(entry);
+    }
+
+    static void Want(Entry entry)
+    {
+        if (entry.IsWanted || shownFor.Level == 0)
+            return;
+        entry.IsWanted = true;
+        wanted.Enqueue(entry);
     }
 
     static void BeginRound((int Level, Section Settings, Section Ground) now)
@@ -88,8 +107,19 @@ static class FineTextures
         foreach (var entry in entries.Values)
         {
             Release(entry);
-            if (now.Level > 0)
-                wanted.Enqueue(entry);
+            if (entry.Use == Use.Model || entry.Map == MapLoader.LoadedMap)
+                Want(entry);
+        }
+    }
+
+    /// <summary>The ground of other maps gives its memory back; things and people are the same on many of them.</summary>
+    static void LeaveGround()
+    {
+        map = MapLoader.LoadedMap;
+        foreach (var entry in entries.Values)
+        {
+            if (entry.Use != Use.Model && entry.Map != map)
+                Release(entry);
         }
     }
 
@@ -106,19 +136,20 @@ static class FineTextures
         bool takesR3 = isGround && ground.IsOn;
         try
         {
-            var arrival = await Worker.Run(() =>
+            await Worker.Run(() =>
             {
-                string folder = Path.GetDirectoryName(entry.File)!, name = Path.GetFileNameWithoutExtension(entry.File);
-                var (fine, ending) = (default(Texture), "_hd");
-                if (takesR3 && Load(folder, name + "_r3", most) is { } painted)
+                string folder = Path.GetDirectoryName(entry.File)!, name = Path.GetFileNameWithoutExtension(entry.File), ending = "_hd";
+                string[] kinds = entry.File.EndsWith(".tga", StringComparison.OrdinalIgnoreCase) ? endingsWithHoles : endings;
+                var fine = default(Texture);
+                if (takesR3 && Load(folder, name + "_r3", endings, most) is { } painted)
                     (fine, ending) = (painted, "_r3");
                 else if (wishesColour)
-                    fine = Load(folder, name + "_hd", most);
-                var relief = wishesColour || fine is not null ? Load(folder, name + ending + "_n2", mostRelief) ?? Load(folder, name + "_n2", mostRelief) : null;
-                return new Arrival(mine, entry, fine, relief);
+                    fine = Load(folder, name + ending, kinds, most);
+                if (fine is not null)
+                    arrived.Enqueue(new(mine, entry, fine, IsRelief: false));
+                if ((wishesColour || fine is not null) && (Load(folder, name + ending + "_n2", reliefEndings, mostRelief) ?? Load(folder, name + "_n2", reliefEndings, mostRelief)) is { } relief)
+                    arrived.Enqueue(new(mine, entry, relief, IsRelief: true));
             });
-            if (arrival.Fine is not null || arrival.Relief is not null)
-                arrived.Enqueue(arrival);
         }
         finally
         {
@@ -134,20 +165,28 @@ static class FineTextures
         names.Length == 0 || names.Contains(Path.GetFileName(Path.GetDirectoryName(file)), StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Runs on a worker. Larger pictures are halved until they fit.</summary>
-    static Texture? Load(string folder, string name, int most)
+    static Texture? Load(string folder, string name, string[] kinds, int most)
     {
         var files = folders.GetOrAdd(folder, List);
-        string? path = files.GetValueOrDefault(name + ".jpg") ?? files.GetValueOrDefault(name + ".png") ?? files.GetValueOrDefault(name + ".tga");
-        if (path is null || Texture.FromFile(path, mipmaps: true) is not { Width: >= 8 } texture)
-            return null;
-        texture = Shrink(texture, most);
-        (texture.Name, texture.KeepsPixels) = (name, false);
-        return texture;
+        foreach (string kind in kinds)
+        {
+            if (!files.TryGetValue(name + kind, out string? path))
+                continue;
+            if (Texture.FromFile(path, mipmaps: true) is { Width: >= 8 } texture)
+            {
+                texture = Shrink(texture, most);
+                (texture.Name, texture.KeepsPixels) = (name, false);
+                return texture;
+            }
+            // It was reported, and isn't read again at the next change of level.
+            files.TryRemove(name + kind, out _);
+        }
+        return null;
     }
 
-    static Dictionary<string, string> List(string folder)
+    static ConcurrentDictionary<string, string> List(string folder)
     {
-        var files = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        var files = new ConcurrentDictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         try
         {
             foreach (string file in Directory.EnumerateFiles(folder))
@@ -179,16 +218,19 @@ static class FineTextures
 
     static void Show(in Arrival arrival)
     {
-        var entry = arrival.Entry;
-        if (arrival.Round != round || !entry.Plain.Alive())
+        var (mine, entry, picture, isRelief) = arrival;
+        if (mine != round || !entry.IsWanted || !entry.Plain.Alive())
         {
-            arrival.Fine?.Destroy();
-            arrival.Relief?.Destroy();
+            picture.Destroy();
             return;
         }
-        (entry.Fine, entry.FineRelief) = (arrival.Fine, arrival.Relief);
-        entry.Plain.Show(entry.Fine);
-        entry.Relief.Show(entry.FineRelief);
+        ref var place = ref isRelief ? ref entry.FineRelief : ref entry.Fine;
+        place?.Destroy();
+        place = picture;
+        var shown = isRelief ? entry.Relief : entry.Plain;
+        shown.Show(picture);
+        // Now, or a turn of the camera would send all at once that come into view.
+        shown.SendAhead();
     }
 
     static void Release(Entry entry)
@@ -197,7 +239,7 @@ static class FineTextures
         entry.Relief.Show(null);
         entry.Fine?.Destroy();
         entry.FineRelief?.Destroy();
-        (entry.Fine, entry.FineRelief) = (null, null);
+        (entry.Fine, entry.FineRelief, entry.IsWanted) = (null, null, false);
     }
 
     static Texture Flat()
@@ -213,7 +255,7 @@ static class FineTextures
         wanted.Clear();
         arrived.Clear();
         folders.Clear();
-        shownFor = default;
+        (shownFor, map) = (default, -1);
         round++;
     }
 }

@@ -5,7 +5,7 @@ namespace Orvane.Practice;
 /// <summary>Writes what the server calls a creature though it is a thing: gates, statues, trees, chests.</summary>
 static class Monuments
 {
-    const string STONE = "piel03.jpg", BLOSSOM = "hojas-cerezo.jpg";
+    const string STONE = "piel03.jpg", BLOSSOM = "hojas-cerezo-copa.jpg";
 
     /// <summary>The game draws a few of them several times as large.</summary>
     static readonly Dictionary<string, float> sizes = new() { ["NPC/to3gate"] = 0.25f, ["NPC/DoppelgangerBox"] = 0.45f };

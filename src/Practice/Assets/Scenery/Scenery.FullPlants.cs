@@ -48,7 +48,7 @@ static partial class Scenery
     static void MossyRock(Sculptor s)
     {
         s.Rough(34, 50, 26).Cover(ROCK, 170).Ball(new(0, 0, 34), new(88, 70, 62), 14, 9);
-        s.Rough(34, 50, 26).Paint(OAK + ".jpg", new(0, 0, 2, 1)).Loft(14, new(new(0, 0, 62), 74, 58), new(new(0, 0, 84), 54, 42), new(new(0, 0, 98), 0, 0)).Rough(0);
+        s.Rough(34, 50, 26).Paint(OAK + "-copa.jpg", new(0, 0, 2, 1)).Loft(14, new(new(0, 0, 62), 74, 58), new(new(0, 0, 84), 54, 42), new(new(0, 0, 98), 0, 0)).Rough(0);
         s.At(92, -30, 0);
         Boulder(s, new(38, 30, 26), 27);
         s.At();

@@ -99,7 +99,7 @@ static partial class Scenery
     {
         s.Rough(size * 0.3f, size * 0.7f, seed).Paint(SKY_ROCK, new(0, 0.2f, 2, 1));
         s.Loft(9, new(new(0, 0, -size * 2.1f), 0, 0), new(new(size * 0.2f, 0, -size * 1.2f), size * 0.42f, size * 0.4f), new(new(0, 0, -size * 0.4f), size * 0.9f, size * 0.8f), new(new(0, 0, 0), size, size * 0.9f));
-        s.Paint(OAK + ".jpg").Loft(9, new(new(0, 0, -size * 0.1f), size * 1.05f, size * 0.94f), new(new(0, 0, size * 0.14f), size * 0.7f, size * 0.6f), new(new(0, 0, size * 0.2f), 0, 0)).Rough(0);
+        s.Paint(OAK + "-copa.jpg").Loft(9, new(new(0, 0, -size * 0.1f), size * 1.05f, size * 0.94f), new(new(0, 0, size * 0.14f), size * 0.7f, size * 0.6f), new(new(0, 0, size * 0.2f), 0, 0)).Rough(0);
     }
 
     static void Banner(Sculptor s)

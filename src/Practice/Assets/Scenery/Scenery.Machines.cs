@@ -125,7 +125,7 @@ static partial class Scenery
         for (int i = 0; i < 4; i++)
             s.Cover(BRASS, 60).Box(new(86 * MathF.Cos(i * 1.571f + 0.785f), 86 * MathF.Sin(i * 1.571f + 0.785f), 170), new(12, 12, 270));
         s.Cover(COPPER, 60).Loft(7, new(new(0, 0, 350), 14, 14), new(new(0, 60, 380), 14, 14), new(new(0, 130, 320), 14, 14), new(new(0, 140, 0), 14, 14));
-        s.Rough(12, 40, 3).Paint(JUNGLE + ".jpg").Loft(8, new(new(0, 0, 90), 0, 0), new(new(4, 0, 140), 26, 22), new(new(0, 0, 190), 38, 30), new(new(-4, 0, 240), 20, 20), new(new(0, 0, 262), 0, 0)).Rough(0);
+        s.Rough(12, 40, 3).Paint(JUNGLE + "-copa.jpg").Loft(8, new(new(0, 0, 90), 0, 0), new(new(4, 0, 140), 26, 22), new(new(0, 0, 190), 38, 30), new(new(-4, 0, 240), 20, 20), new(new(0, 0, 262), 0, 0)).Rough(0);
         s.Paint(GLASS, new(0, 0, 2, 1)).Loft(12, new(new(0, 0, 44), 80, 80), new(new(0, 0, 300), 80, 80));
     }
 

@@ -38,7 +38,7 @@ static partial class Scenery
         {
             float x = -66 + i * 44;
             s.Cover(BOARDS, 60).Box(new(x, -6, COUNTER + 5), new(38, 54, 12));
-            s.Paint(i % 2 == 0 ? PUMPKIN : OAK + ".jpg");
+            s.Paint(i % 2 == 0 ? PUMPKIN : OAK + "-copa.jpg");
             for (int fruit = 0; fruit < 5; fruit++)
                 s.Ball(new(x - 9 + fruit % 2 * 18, -22 + fruit * 8, COUNTER + 14), new(9), 6, 4);
         }

@@ -50,7 +50,7 @@ static partial class Scenery
         const float LONGEST_TWIG = 46;
         float half = MathF.Min(radius * 0.5f, LONGEST_TWIG);
         int twigs = (int)(17 * MathF.Pow(radius * 0.5f / half, 2));
-        s.Rough(radius * 0.2f, radius * 0.6f, seed).Paint(leaves + ".jpg").Ball(centre, new(radius * 0.8f, radius * 0.8f, radius * 0.68f), 7, 4).Rough(0);
+        s.Rough(radius * 0.2f, radius * 0.6f, seed).Paint(leaves + "-copa.jpg").Ball(centre, new(radius * 0.8f, radius * 0.8f, radius * 0.68f), 7, 4).Rough(0);
         for (int i = 0; i < twigs; i++)
         {
             // Evenly over the ball, but for its underside.
@@ -86,7 +86,7 @@ static partial class Scenery
     {
         const int RINGS = 7;
         s.Cover(BARK, 160).Loft(6, new(new(0, 0, -20), width * 0.16f, width * 0.16f), new(new(0, 0, height * 0.4f), width * 0.1f, width * 0.1f));
-        s.Rough(width * 0.08f, width * 0.5f).Paint(PINE + ".jpg").Loft(7, new(new(0, 0, height * 0.13f), width * 0.62f, width * 0.62f), new(new(0, 0, height * 0.5f), width * 0.34f, width * 0.34f), new(new(0, 0, height), 0, 0)).Rough(0);
+        s.Rough(width * 0.08f, width * 0.5f).Paint(PINE + "-copa.jpg").Loft(7, new(new(0, 0, height * 0.13f), width * 0.62f, width * 0.62f), new(new(0, 0, height * 0.5f), width * 0.34f, width * 0.34f), new(new(0, 0, height), 0, 0)).Rough(0);
         for (int ring = 0; ring < RINGS; ring++)
         {
             float share = (float)ring / RINGS, reach = width * (1.08f - share * 0.86f), foot = height * (0.2f + 0.74f * share);

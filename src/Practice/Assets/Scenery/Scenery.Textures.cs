@@ -71,7 +71,7 @@ static partial class Scenery
     static void SaveLeaves(AssetFolder assets, string name, SKColor dark, SKColor light, int seed, Func<SKColor, SKColor, int, Picture>? twig = null)
     {
         twig ??= Twigs;
-        assets.PaintFinely($"Object1/{name}.jpg", Surfaces.Foliage(dark, Palette.Mix(dark, light, 0.5f), 2600, 13, 6, seed, upright: false).Times((_, v) => new Vector4(new Vector3(1.05f - 0.5f * v), 1)));
+        assets.PaintFinely($"Object1/{name}-copa.jpg", Surfaces.Foliage(dark, Palette.Mix(dark, light, 0.5f), 2600, 13, 6, seed, upright: false).Times((_, v) => new Vector4(new Vector3(1.05f - 0.5f * v), 1)));
         assets.PaintFinely($"Object1/{name}.tga", twig(dark, Palette.Mix(dark, light, 0.7f), seed));
         assets.PaintFinely($"Object1/{name}-sol.tga", twig(Palette.Mix(dark, light, 0.3f), Palette.Mix(light, new(255, 250, 200), 0.12f), seed + 1));
     }

@@ -158,14 +158,14 @@ static partial class Scenery
     static void Pitcher(Sculptor s)
     {
         Joints(s, new Vector3(0, -150, 210));
-        s.Rough(10, 80, 3).Paint(JUNGLE + ".jpg");
+        s.Rough(10, 80, 3).Paint(JUNGLE + "-copa.jpg");
         s.Loft(8, new(new(0, 0, -20), 50, 50), new(new(0, 30, 120), 26, 26), new(new(0, 10, 280), 22, 22), new(new(0, -80, 340), 26, 26), new(new(0, -130, 300), 40, 40));
         s.Paint(PUMPKIN, new(0, 0, 2, 1)).Loft(10, new(new(0, -130, 310), 46, 46), new(new(0, -144, 260), 74, 74), new(new(0, -150, 214), 96, 96), new(new(0, -150, 206), 80, 80), new(new(0, -146, 260), 50, 50)).Rough(0);
         for (int i = 0; i < 7; i++)
         {
             float angle = i * 0.9f;
             Vector3 way = new(MathF.Cos(angle), MathF.Sin(angle), 0), across = new(-way.Y, way.X, 0);
-            s.Paint(JUNGLE + ".jpg").Sheet(way * 20 - across * 14, way * 20 + across * 14, way * 150 + across * 50 + new Vector3(0, 0, 80), way * 150 - across * 50 + new Vector3(0, 0, 80));
+            s.Paint(JUNGLE + "-copa.jpg").Sheet(way * 20 - across * 14, way * 20 + across * 14, way * 150 + across * 50 + new Vector3(0, 0, 80), way * 150 - across * 50 + new Vector3(0, 0, 80));
             s.Sheet(way * 150 - across * 50 + new Vector3(0, 0, 80), way * 150 + across * 50 + new Vector3(0, 0, 80), way * 250 + across * 8 + new Vector3(0, 0, 20), way * 250 - across * 8 + new Vector3(0, 0, 20));
         }
     }
