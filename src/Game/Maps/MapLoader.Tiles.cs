@@ -50,6 +50,7 @@ partial class MapLoader
         var material = new Material(shader) { Name = Path.GetFileNameWithoutExtension(file), MainTexture = texture };
         FineTextures.OfGround(texture, overlay);
         material.Set("_ReliefTex", FineTextures.ReliefOf(texture));
+        material.Set("_Seam", SeamOf(Path.GetFileNameWithoutExtension(file), folder));
         if (water)
             material.Set("_Water", 1);
         if (alpha)
@@ -73,5 +74,15 @@ partial class MapLoader
             material.Queue = 2010;
         }
         return material;
+    }
+
+    /// <summary>How much of a picture's edges has to be hidden: some grounds don't close. One that was painted anew needs the large patches with it.</summary>
+    static float SeamOf(string name, string folder)
+    {
+        var seams = Section.N2("seams");
+        if (!seams.IsOn || !seams.Texts("tiles", "TileGround03", "TileRock02").Contains(name, StringComparer.OrdinalIgnoreCase))
+            return 0;
+        bool isAnew = Section.N2("r3").IsOn && AssetPaths.Find(folder, name + "_r3.jpg") is not null;
+        return isAnew && Section.N2("macro").Number("strength", 1, 0, 1) <= 0.001f ? 0 : seams.Number("width", 0.06f, 0, 0.4f);
     }
 }

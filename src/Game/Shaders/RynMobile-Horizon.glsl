@@ -87,7 +87,11 @@ vec3 skyAt(vec3 way)
     if (_SkyPainted.x > 0.5)
     {
         vec3 sky = textureLod(_SkyTex, vec2(atan(way.x, way.z) / TAU, clamp(way.y, 0.0, 1.0)), 0.0).rgb * _SkyPainted.y * _SkyLight.rgb;
-        return mix(c, sky, smoothstep(0.0, _SkyPainted.z, way.y));
+        c = mix(c, sky, smoothstep(0.0, _SkyPainted.z, way.y));
+        // At night the stars come out over it; what is painted near the horizon stands before them.
+        if (_Stars.x > 0.0)
+            c = mix(c, withStars(c, way), smoothstep(0.2, 0.35, way.y));
+        return _MoonColor.r + _MoonColor.g + _MoonColor.b > 0.0 ? withMoon(c, way) : c;
     }
     c = mix(c, _SkyZenith.rgb, _SkyZenith.a * pow(clamp(way.y, 0.0, 1.0), _SkyShape.x));
     if (_Stars.x > 0.0)

@@ -5,6 +5,7 @@ property sampler2D _MainTex = white;
 property switch _Water = 0;              // 1 flows
 property switch _Cutoff = 0;
 property switch _Blend = 0;              // 1 for what lies on other ground
+property float _Seam = 0;                // how much of each edge of the picture is hidden, as a share of it
 property sampler2D _CausticTex = black;
 property switch _Caustic = 0;            // 1 shows only the play of light on the water
 property float _SrcBlend = 1;
@@ -128,10 +129,18 @@ vec3 mirrored(vec3 c, vec2 ground, float share)
     return c + _Sun.rgb * glitter * _WaterLook.z * share;
 }
 
+// Pictures that don't close are mixed at their edges with their own middle.
+vec4 seamless(vec2 at)
+{
+    vec2 inside = 0.5 - abs(fract(at) - 0.5), share = 1.0 - smoothstep(vec2(0.0), vec2(_Seam), inside);
+    vec4 upper = mix(texture(_MainTex, at), texture(_MainTex, at + vec2(0.5, 0.0)), share.x);
+    return mix(upper, mix(texture(_MainTex, at + vec2(0.0, 0.5)), texture(_MainTex, at + 0.5), share.x), share.y);
+}
+
 vec4 fragment()
 {
     vec3 world = place + cameraPlace.xyz;
-    vec4 c = texture(_MainTex, _Water > 0.5 && _Ice.y < 0.01 ? flowing(uv) : uv);
+    vec4 c = _Seam > 0.0 ? seamless(uv) : texture(_MainTex, _Water > 0.5 && _Ice.y < 0.01 ? flowing(uv) : uv);
     vec3 ofTexture = c.rgb;
     float wet = _Water > 0.5 ? 1.0 : 0.0;
     if (_HasShore > 0.5 && _Caustic < 0.5)

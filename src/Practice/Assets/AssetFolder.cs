@@ -27,8 +27,11 @@ sealed class AssetFolder(string root)
     {
         byte[] plain = Encode(path, picture.Brighter());
         Write(path, plain);
-        Refine(plain, picture, (path, Vector3.One));
+        Refine(plain, picture, (Fine(path, "_hd"), Vector3.One));
     }
+
+    /// <summary>Another picture, which the finest levels show in place of the plain one.</summary>
+    public void PaintAnew(string path, Picture picture) => Refine(Encode(path, picture), picture, (Fine(path, "_r3"), Vector3.One));
 
     /// <summary>Walls need a shaded twin, see <see cref="Sculptor.Cover"/>.</summary>
     public void PaintWall(string folder, string name, Picture picture, Vector3 shade)
@@ -37,7 +40,7 @@ sealed class AssetFolder(string root)
         byte[] plain = Encode(path, picture.Brighter());
         Write(path, plain);
         Write(twin, Encode(twin, picture.Brighter(shade)));
-        Refine(plain, picture, (path, Vector3.One), (twin, shade));
+        Refine(plain, picture, (Fine(path, "_hd"), Vector3.One), (Fine(twin, "_hd"), shade));
     }
 
     public void Write(string path, byte[] content)
@@ -66,17 +69,17 @@ sealed class AssetFolder(string root)
         var tints = files.GroupBy(file => file.Tint).ToArray();
         for (int i = 0; i < tints.Length; i++)
         {
-            // Leaves have holes, which only one of both kinds can show.
-            string ending = tints[i].First().Path.EndsWith(".tga") ? ".png" : ".jpg";
-            byte[] fine = Encode(ending, i < tints.Length - 1 ? larger.Brighter(tints[i].Key) : larger.Brighten(tints[i].Key));
+            byte[] fine = Encode(tints[i].First().Path, i < tints.Length - 1 ? larger.Brighter(tints[i].Key) : larger.Brighten(tints[i].Key));
             foreach (var (path, _) in tints[i])
             {
-                string name = Path.ChangeExtension(path, null) + "_hd";
-                Write(name + ending, fine);
-                Write(name + "_n2.png", bumps);
+                Write(path, fine);
+                Write(Path.ChangeExtension(path, null) + "_n2.png", bumps);
             }
         }
     }
+
+    /// <summary>Leaves have holes, which only one of both kinds can show.</summary>
+    static string Fine(string path, string ending) => Path.ChangeExtension(path, null) + ending + (path.EndsWith(".tga") ? ".png" : ".jpg");
 
     static byte[] Encode(string path, Picture picture) => Path.GetExtension(path) switch
     {

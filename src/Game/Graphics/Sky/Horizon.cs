@@ -29,12 +29,14 @@ sealed class Horizon : Ambience
         if (Camera.Main is not { } camera)
             return;
         HideTheEnd(ref air, camera);
-        if (PaintedSky.IsShown)
-            return;
         air.Sky ??= SkyPicture.Material;
         float night = NightOf(air.Night);
-        TellSky(air, night);
-        TellLand(air, camera);
+        // Only stars and moon are seen over a painted sky.
+        if (!PaintedSky.IsShown)
+        {
+            TellSky(air, night);
+            TellLand(air, camera);
+        }
         Tell(stars, new Vector4(night * MathF.Max(Settings.Number("stars", 0), 0), Settings.Number("starDensity", 0.975f, 0.5f, 0.999f), Settings.Number("starScale", 170, 40, 600), 0));
         moon.Place(camera, air.ToSun, night);
         Tell(Moon.WAY, moon.Way);

@@ -61,6 +61,11 @@ static class WinterMap
         Beyond(map, seed);
         Woods(map, seed);
         map.Write(assets, NUMBER, seed, PaintGround);
+        // The wind has drawn lines into the snow, and frost lies on the road.
+        assets.PaintAnew($"World{NUMBER}/{GroundArt.Names[GroundArt.GRASS]}.jpg", Surfaces.Sand(new(236, 244, 255), 7, 0.5f, seed));
+        assets.PaintAnew($"World{NUMBER}/{GroundArt.Names[GroundArt.EARTH]}.jpg", Surfaces.Earth(new(150, 132, 116), new(206, 210, 218), 0.4f, seed + GroundArt.EARTH)
+            .Times((u, v) => new(Vector3.Lerp(new(0.84f, 0.85f, 0.88f), new(1.16f, 1.15f, 1.12f), Noise.Clouds(u, v, 6, seed + 3, 5)), 1)));
+        assets.Write($"World{NUMBER}/sky_r3.jpg", WinterSky.Paint(seed).Jpeg());
         // Nothing is laid with it: it hangs into the abyss.
         assets.Paint($"World{NUMBER}/{GroundArt.Names[GroundArt.SLABS]}.jpg", Surfaces.Strata(new(72, 74, 82), 6, seed + 3));
         // The game plants some trees by itself, from folders of other maps; a bare one comes from the old wood.
