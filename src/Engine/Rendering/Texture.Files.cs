@@ -48,6 +48,7 @@ partial class Texture
 
             var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
             var texture = new Texture(info.Width, info.Height, mipmaps);
+            texture.ReusePixels();
             fixed (byte* pixels = texture.Pixels)
             {
                 if (codec.GetPixels(info, (nint)pixels) != SKCodecResult.Success)

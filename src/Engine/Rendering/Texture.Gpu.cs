@@ -64,7 +64,7 @@ partial class Texture
         if (HasMipmaps)
             gl.GenerateMipmap(TextureTarget.Texture2D);
         if (!KeepsPixels)
-            pixels = null;
+            GiveUpPixels();
     }
 
     /// <summary>How it is read when it is drawn larger and smaller than it is.</summary>

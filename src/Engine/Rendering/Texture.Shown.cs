@@ -1,3 +1,6 @@
+using System.Buffers;
+using System.Numerics;
+
 namespace Orvane.Engine;
 
 partial class Texture
@@ -35,4 +38,24 @@ partial class Texture
             return shown;
         }
     }
+
+    /// <summary>
+    /// For those who fill every pixel: memory that another texture has given up. Large arrays stay for long before they are collected, and
+    /// a hundred pictures that only pass through would fill hundreds of megabytes.
+    /// </summary>
+    internal void ReusePixels()
+    {
+        if (IsReusable(Width * Height * 4) && !IsSingleChannel)
+            pixels = ArrayPool<byte>.Shared.Rent(Width * Height * 4);
+    }
+
+    void GiveUpPixels()
+    {
+        if (pixels is not null && IsReusable(pixels.Length))
+            ArrayPool<byte>.Shared.Return(pixels);
+        pixels = null;
+    }
+
+    /// <summary>Others would come back longer than they were asked for.</summary>
+    static bool IsReusable(int size) => size >= 1 << 18 && BitOperations.IsPow2(size);
 }
