@@ -31,6 +31,15 @@ static partial class CharacterModelFactory
     public static string ModelPath(string folder, string file) =>
         Path.Combine(ClientConfig.AssetsRoot, folder.Replace("Data/", "").TrimEnd('/'), file + ".smd");
 
+    /// <summary>A plain box in place of a missing model, so that nobody stays unseen.</summary>
+    public static SceneObject StandIn()
+    {
+        var box = new SceneObject("Box") { LocalScale = new(60, 180, 60) };
+        var renderer = box.Add<MeshRenderer>();
+        (renderer.Mesh, renderer.Material) = (Shapes.Box, RynTextures.Create(null, RynTextures.Blending.Opaque));
+        return box;
+    }
+
     static string AssetPath(string relative) => Path.GetFullPath(Path.Combine(ConvertedAssetsRoot, relative));
 
     static SceneObject? Scaled(this SceneObject? model, float scale)

@@ -17,12 +17,11 @@ partial class WorldEntityManager
             return;
 
         double start = Clock.RealNow;
-        var model = CharacterModelFactory.BuildPlayer("Visual", CharacterModelFactory.ForCurrentMap(appearance), MapAttributes.IsSafeZone(x, y));
+        var model = CharacterModelFactory.BuildPlayer("Visual", CharacterModelFactory.ForCurrentMap(appearance), MapAttributes.IsSafeZone(x, y)) ?? CharacterModelFactory.StandIn();
         RynHitch.Note("jugador", name, (Clock.RealNow - start) * 1000);
-        if (Wrap(model, $"Player_{name}_{id}", id, name, isMonster: false, isNpc: false) is not { } entity)
-            return;
+        var entity = Wrap(model, $"Player_{name}_{id}", id, name, isMonster: false, isNpc: false);
         entity.Speed = PLAYER_SPEED;
-        entity.Equipment = model!.GetBelow<EquipmentVisual>(includeInactive: true);
+        entity.Equipment = model.GetBelow<EquipmentVisual>(includeInactive: true);
         Arrive(entity, x, y, targetX, targetY, direction);
         Log.Info($"[Scope] jugador '{name}' (id {id}) casilla ({x},{y}) pos {entity.Owner.Position}. {appearance.Describe()}");
     }
@@ -35,12 +34,12 @@ partial class WorldEntityManager
             return;
 
         Remove(id);
-        var model = CharacterModelFactory.BuildMonster(skin, "Visual", MapAttributes.IsSafeZone(x, y));
-        if (Wrap(model, $"Player_{name}_{id}_T{skin}", id, name, isMonster: false, isNpc: false) is not { } entity)
+        if (CharacterModelFactory.BuildMonster(skin, "Visual", MapAttributes.IsSafeZone(x, y)) is not { } model)
         {
             Log.Warning($"[Transform] sin modelo para el skin {skin} ({name})");
-            return;
+            model = CharacterModelFactory.StandIn();
         }
+        var entity = Wrap(model, $"Player_{name}_{id}_T{skin}", id, name, isMonster: false, isNpc: false);
         entity.TypeNumber = skin;
         entity.SoundModel = CharacterModelFactory.LastSoundModel;
         entity.Speed = PLAYER_SPEED;
@@ -57,17 +56,16 @@ partial class WorldEntityManager
         int kind = ObjectKind(type);
         bool isSafe = MapAttributes.IsSafeZone(x, y), isTrap = CharacterModelFactory.IsInvisibleTrap(type);
         double start = Clock.RealNow;
-        var model = CharacterModelFactory.BuildMonster(type, "Visual", kind == KindNpc || isSafe);
+        var model = CharacterModelFactory.BuildMonster(type, "Visual", kind == KindNpc || isSafe) ?? CharacterModelFactory.StandIn();
         RynHitch.Note("aparece", $"#{type}", (Clock.RealNow - start) * 1000);
         ModelPreload.Learn(type);
-        if (Wrap(model, $"Npc_{type}_{id}", id, isTrap ? "" : $"#{type}", kind == KindMonster && !isTrap, kind == KindNpc) is not { } entity)
-            return;
+        var entity = Wrap(model, $"Npc_{type}_{id}", id, isTrap ? "" : $"#{type}", kind == KindMonster && !isTrap, kind == KindNpc);
 
         entity.TypeNumber = type;
         if (isTrap)
             entity.Owner.Get<Collider>()?.DestroyNow();
         if (type is 710 or 257)
-            entity.Equipment = model!.GetBelow<EquipmentVisual>(includeInactive: true);
+            entity.Equipment = model.GetBelow<EquipmentVisual>(includeInactive: true);
         entity.SoundModel = CharacterModelFactory.LastSoundModel;
         entity.Speed = NPC_SPEED;
         Arrive(entity, x, y, targetX, targetY, direction);
@@ -101,10 +99,8 @@ partial class WorldEntityManager
     }
 
     /// <summary>Gives a model its place in the world: a body that can be tapped, and a will to move.</summary>
-    NetEntity? Wrap(SceneObject? model, string rootName, ushort id, string displayName, bool isMonster, bool isNpc)
+    NetEntity Wrap(SceneObject model, string rootName, ushort id, string displayName, bool isMonster, bool isNpc)
     {
-        if (model is null)
-            return null;
         var root = new SceneObject(rootName, Owner);
         model.Name = "Visual";
         model.SetParent(root);
