@@ -89,7 +89,7 @@ public sealed class DayInTownTests
 
         var iria = Companion(server);
         long money = Hero.Money;
-        TradeUI.Request(iria);
+        TradeUI.Ask(iria);
         game.Until(() => GameHud.NpcWindow == GameHud.WinTrade && TradeUI.Theirs.Count > 0 && TradeUI.TheirZen > 0);
         GameHud.RequestMove(Hero.Inventory[slot], Storage.Bag, Storage.Trade, 0);
         game.Until(() => TradeUI.Mine.Count == 1);

@@ -78,7 +78,7 @@ public sealed class PacketCodecTests : IDisposable
     [InlineData("", 1, "C1 06 D4 05 06 10")]
     [InlineData("1 2 3", 0, "C1 08 D4 05 06 03 12 30")]
     public void Steps_travel_two_in_a_byte(string steps, int rotation, string packet) =>
-        Assert.Equal(PacketRouterTests.Hex(packet), PacketBuilder.Walk(5, 6, [.. steps.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(byte.Parse)], rotation));
+        Assert.Equal(PacketRouterTests.Hex(packet), PlayerController.StepsFrom(5, 6, [.. steps.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(byte.Parse)], rotation));
 
     [Theory]
     [InlineData("70 05 03 FF 00", 5, "05 18 FF 00 00 70 00 FF FF FF FF FF")]

@@ -76,7 +76,7 @@ partial class EventUI
 
     static void Donate(int index)
     {
-        if (!Payment.Send(0xC1, 0x05, 0xE8, 0x31, (byte)index))
+        if (!Payment.Send(Request.Of(0xE8, 0x31).Byte(index)))
             return;
         donatedIndex = index;
         Talk(COLLECTOR, COLLECTOR_NAME, EventLook.Gold, "Enviando...", new PersonAnswer("Cerrar"));

@@ -36,14 +36,14 @@ partial class EventUI
     {
         EntryKind = window;
         GameHud.CloseNpcWindowLocal();
-        Send(0xC1, 0x03, 0x31);
+        Send(Request.Of(0x31));
     }
 
     /// <summary>Rooms count from 0; the castle's own count begins with 1.</summary>
     public static void Enter(int room)
     {
         bool isCastle = EntryKind == BLOOD_CASTLE_ENTRY;
-        if (Payment.Send(0xC1, 0x05, (byte)(isCastle ? 0x9A : 0x90), (byte)(isCastle ? room + 1 : room), 0xFF))
+        if (Payment.Send(Request.Of(isCastle ? (byte)0x9A : (byte)0x90).Byte(isCastle ? room + 1 : room).Byte(0xFF)))
             EntryKind = -1;
     }
 
@@ -57,7 +57,7 @@ partial class EventUI
         }
         armour = item;
         rows[CHAOS_CASTLE_ROW].Asked = 0;
-        Send(0xC1, 0x05, 0x91, CHAOS_CASTLE, (byte)item.Level);
+        Send(Request.Of(0x91, CHAOS_CASTLE).Byte(item.Level));
     }
 
     static void AskAboutCastle(int minutes, int users) => CastleQuestion = new(
@@ -70,7 +70,7 @@ partial class EventUI
     {
         CastleQuestion = null;
         if (enters && armour is { } wanted && WhereIs(wanted) is { } slot)
-            Payment.Send(0xC1, 0x06, 0xAF, 0x01, (byte)wanted.Level, (byte)slot);
+            Payment.Send(Request.Of(0xAF, 0x01).Byte(wanted.Level).Byte(slot));
         armour = null;
     }
 

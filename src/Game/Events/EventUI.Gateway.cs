@@ -22,13 +22,13 @@ partial class EventUI
         Log.Info($"[Zeruvuz] D1 00 estado {state}/{detail} entrar={mayEnter} jugadores {players} seg {seconds}");
         Talk(GATEWAY, "Gateway Machine", EventLook.Gold, TowerNews(state, detail, mayEnter, players, seconds),
             new("Entrar", EnterTower, IsEnabled: mayEnter, Pays: true),
-            new("Actualizar", static () => Send(0xC1, 0x04, 0xD1, 0x00), StaysOpen: true),
+            new("Actualizar", static () => Send(Request.Of(0xD1, 0x00)), StaysOpen: true),
             new("Cerrar"));
     }
 
     static void EnterTower()
     {
-        if (Payment.Send(0xC1, 0x04, 0xD1, 0x01))
+        if (Payment.Send(Request.Of(0xD1, 0x01)))
             GameHud.ShowStatus("Entrando a la Torre de Refinería...");
     }
 

@@ -7,8 +7,8 @@ partial class EventUI
 {
     static readonly Color warning = new(1, 0.25f, 0.25f);
 
-    static PersonAnswer Leave(string label) => new(label, static () => Send(0xC1, 0x03, 0x31)) { Leaves = true };
-    static PersonAnswer LeaveMixing(string label) => new(label, static () => Send(0xC1, 0x03, 0x87)) { Leaves = true };
+    static PersonAnswer Leave(string label) => new(label, static () => Send(Request.Of(0x31))) { Leaves = true };
+    static PersonAnswer LeaveMixing(string label) => new(label, static () => Send(Request.Of(0x87))) { Leaves = true };
     static PersonAnswer Mix(string label, int type, int npc) => new(label, () => GameHud.OpenMix(type, npc));
 
     /// <summary>Two people make chests out of boxes.</summary>
@@ -68,7 +68,7 @@ partial class EventUI
             GameHud.ShowStatus("No tienes zen suficiente (3.000.000).");
             return;
         }
-        Payment.Send(0xC1, 0x04, 0xD0, 0x07);
+        Payment.Send(Request.Of(0xD0, 0x07));
         Log.Info("[NPC] EnterOnWerewolfRequest C1 04 D0 07");
     }
 
@@ -78,7 +78,7 @@ partial class EventUI
 
     static void PassGatekeeper()
     {
-        Payment.Send(0xC1, 0x04, 0xD0, 0x08);
+        Payment.Send(Request.Of(0xD0, 0x08));
         Log.Info("[NPC] EnterOnGatekeeperRequest C1 04 D0 08");
     }
 
@@ -86,7 +86,7 @@ partial class EventUI
     public static void OpenDoppelganger(int minutes)
     {
         GameHud.CloseNpcWindowLocal();
-        Send(0xC1, 0x03, 0x31);
+        Send(Request.Of(0x31));
         string time = minutes == 0 ? "ya puedes entrar." : $"entra en {minutes} minutos.";
         Talk("doppel", "Lugard", EventLook.Gold, "Solo quien tenga un Mirror of Dimensions\npuede pasar por la puerta del Doppelganger.\n¿Me muestras tu espejo?\n\nTiempo de entrada: " + time,
             new("Entrar", EnterDoppelganger, IsEnabled: minutes == 0, Pays: true), new("Cerrar"));
@@ -94,13 +94,13 @@ partial class EventUI
 
     static void EnterDoppelganger()
     {
-        Payment.Send(0xC1, 0x05, 0xBF, 0x0E, 0xFF);
+        Payment.Send(Request.Of(0xBF, 0x0E, 0xFF));
         GameHud.ShowStatus("Mostrando el Mirror of Dimensions a Lugard...");
         Log.Info("[NPC] DoppelgangerEnterRequest C1 05 BF 0E FF");
     }
 
     static void OpenSnowman() => Talk("snowman", "Snowman", new(0.75f, 0.9f, 1), "¿Te gustaría volver a Ruzuvo?\nWould you like to return to Ruzuvo?",
-        new("OK", static () => Send(0xC1, 0x04, 0xD0, 0x0A)), new("Cancelar"));
+        new("OK", static () => Send(Request.Of(0xD0, 0x0A))), new("Cancelar"));
 
     static void ShowSantaText(int number) => MessageBox(number switch
     {

@@ -78,7 +78,7 @@ partial class EventUI
     static void AskFor(ref EventRow row)
     {
         row.Asked++;
-        Send(0xC1, 0x05, 0x91, row.Type, 0x01);
+        Send(Request.Of(0x91).Byte(row.Type).Byte(0x01));
     }
 
     /// <summary>Their answers are lost with the connection.</summary>

@@ -26,7 +26,7 @@ static partial class EventUI
 
     const double LONG_AGO = -999;
 
-    static void Send(params ReadOnlySpan<byte> message) => NetworkManager.Instance?.Send(message.ToArray());
+    static void Send(byte[] message) => NetworkManager.Instance?.Send(message);
 
     /// <summary>An answer that the player must not miss: in the middle of the screen, and to read again in the chat.</summary>
     static void Refuse(string text)

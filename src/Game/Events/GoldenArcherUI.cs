@@ -35,10 +35,10 @@ static class GoldenArcherUI
     public static void OnWinners(ReadOnlySpan<byte> packet) => Winners = WeeklyWinners.Read(packet, 4, " a ", "GoldenArcher");
 
     /// <summary>Gives one Rena away; the place counts from the bag's beginning.</summary>
-    public static void Register(int place) => Payment.Send(0xC1, 0x05, 0x95, 0x00, (byte)Math.Clamp(place, 0, 255));
+    public static void Register(int place) => Payment.Send(Request.Of(0x95, 0x00).Byte(Math.Clamp(place, 0, 255)));
 
     /// <summary>Ends the talk on the server's side.</summary>
-    public static void Leave() => NetworkManager.Instance?.Send([0xC1, 0x03, 0x97]);
+    public static void Leave() => NetworkManager.Instance?.Send(Request.Of(0x97));
 
     public static void ForgetHero() => (Registered, Held) = (0, 0);
 

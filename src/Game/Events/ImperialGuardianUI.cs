@@ -76,12 +76,12 @@ static partial class ImperialGuardianUI
     public static void CloseNpc()
     {
         IsNpcOpen = false;
-        NetworkManager.Instance?.Send([0xC1, 0x03, 0x31]);
+        NetworkManager.Instance?.Send(Request.Of(0x31));
     }
 
     public static void Enter()
     {
-        if (!Payment.Send(0xC1, 0x05, 0xF7, 0x01, 0x01))
+        if (!Payment.Send(Request.Of(0xF7, 0x01, 0x01)))
             return;
         enteredAt = Clock.Game;
         CloseNpc();

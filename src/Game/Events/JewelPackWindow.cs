@@ -25,7 +25,7 @@ sealed class JewelPackWindow() : CollectorWindow("lahap")
     public override void Close()
     {
         base.Close();
-        NetworkManager.Instance?.Send([0xC1, 0x03, 0x31]);
+        NetworkManager.Instance?.Send(Request.Of(0x31));
     }
 
     protected override void Draw()
@@ -67,7 +67,7 @@ sealed class JewelPackWindow() : CollectorWindow("lahap")
         for (int size = 0; size < 3; size++)
         {
             if (Button(new(104 + 24 * size, y, 23, 18), $"{PACK_SIZE * (size + 1)}", counts[kind] >= PACK_SIZE * (size + 1)))
-                Payment.Send(0xC1, 0x07, 0xBC, 0x00, (byte)kind, (byte)size, 0);
+                Payment.Send(Request.Of(0xBC, 0x00).Byte(kind).Byte(size).Byte(0));
         }
     }
 
@@ -76,7 +76,7 @@ sealed class JewelPackWindow() : CollectorWindow("lahap")
         ItemIcons.Draw(new(14, y, 16, 18), pack);
         Gui.Label(new(32, y, 100, 18), $"{pack.Name} x{PACK_SIZE * (pack.Level + 1)}", Plain);
         if (Button(new(134, y, 42, 18), "Desarmar", true))
-            Payment.Send(0xC1, 0x07, 0xBC, 0x01, (byte)kind, (byte)pack.Level, pack.Slot);
+            Payment.Send(Request.Of(0xBC, 0x01).Byte(kind).Byte(pack.Level).Byte(pack.Slot));
     }
 
     static bool Button(Rect area, Caption text, bool enabled)

@@ -35,31 +35,27 @@ partial class QelUI
             GameHud.ShowStatus("La tienda no está disponible ahora.");
             return false;
         }
-        Send([0xC1, 5, 0xD2, 0x02, 0]);
+        Send(Request.Of(0xD2, 0x02, 0));
         RequestBalance();
         RequestStorage(gifts: false);
         return true;
     }
 
-    public static void CloseShop() => Send([0xC1, 5, 0xD2, 0x02, 1]);
+    public static void CloseShop() => Send(Request.Of(0xD2, 0x02, 1));
 
-    public static void RequestBalance() => Send([0xC1, 4, 0xD2, 0x01]);
+    public static void RequestBalance() => Send(Request.Of(0xD2, 0x01));
 
     /// <summary>Its first page.</summary>
     public static void RequestStorage(bool gifts)
     {
         ShowsGifts = gifts;
-        Send([0xC1, 9, 0xD2, 0x05, 1, 0, 0, 0, (byte)(gifts ? 'G' : 'S')]);
+        Send(Request.Of(0xD2, 0x05, 1, 0, 0, 0).Byte(gifts ? 'G' : 'S'));
     }
 
     /// <summary>The item is a code, or a level and options in its place. False when nothing was bought: without a line, or while the last purchase waits for its answer.</summary>
     public static bool Buy(int package, int category, int item, int currency, byte options)
     {
-        byte[] packet = [0xC1, 23, 0xD2, 0x03, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, (byte)item, (byte)(item >> 8), 0, 0, 0, 0, options];
-        BitConverter.TryWriteBytes(packet.AsSpan(4), package);
-        BitConverter.TryWriteBytes(packet.AsSpan(8), category);
-        BitConverter.TryWriteBytes(packet.AsSpan(18), currency);
-        if (!Payment.Send(packet))
+        if (!Payment.Send(Request.Of(0xD2, 0x03).Int((uint)package).Int((uint)category).Int(0).Short(item).Int((uint)currency).Byte(options)))
             return false;
         awaitsResult = true;
         Log.Info($"[IGS] compra paquete {package} categoría {category} itemIndex 0x{(ushort)item:X4} coin {currency} flag 0x{options:X2}");
@@ -70,7 +66,7 @@ partial class QelUI
     public static void OnReconnected()
     {
         if (GameHud.Windows.CashShop.IsOpen)
-            Send([0xC1, 5, 0xD2, 0x02, 0]);
+            Send(Request.Of(0xD2, 0x02, 0));
         RequestBalance();
         RequestStorage(ShowsGifts);
         RequestVipStatus();

@@ -109,7 +109,7 @@ sealed partial class RynBackground : Component
     static void StopIdleHelper()
     {
         isIdleStopped = true;
-        bool isSent = Send([0xC1, 0x05, 0xBF, 0x51, 0x01]);
+        bool isSent = Send(Request.Of(0xBF, 0x51, 0x01));
         Log.Info($"[Fondo] {Away:F0} s en segundo plano con el Helper y sin Offlevel: RynHelperStatusChangeRequest parar {(isSent ? "enviado" : "NO enviado (socket cerrado)")}.");
         Notify(STOOD_STILL, "El RYN Helper no caza con la app en segundo plano. Activa \"Auto al bloquear\" en Helper > Offline para seguir cazando con Offlevel.");
     }

@@ -75,7 +75,7 @@ partial class RynHelper
         LogRate("bc", skill, 2, $"[Helper] buff {RynGameData.SkillName(skill)} ({skill}): {state switch { BuffState.Missing => "falta el efecto", BuffState.Unknown => "efecto desconocido, por tiempo", _ => "por intervalo" }}");
         if (GameStateManager.LocalPlayerId is not { } own || NetworkManager.Instance is not { } network)
             return;
-        network.Send(PacketBuilder.TargetedSkill(skill, own));
+        network.Send(PlayerController.SkillOn(skill, own));
         NoteSent(skill, own);
     }
 

@@ -76,7 +76,7 @@ partial class RynHelper
     {
         if (NetworkManager.Instance is not { } network)
             return;
-        network.Send(PacketBuilder.TargetedSkill(skill, target));
+        network.Send(PlayerController.SkillOn(skill, target));
         NoteSent(skill, target);
         LogRate(why, 5, $"[Helper] {why}: {RynGameData.SkillName(skill)} ({skill}) -> {target}");
     }

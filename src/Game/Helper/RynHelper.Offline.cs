@@ -138,7 +138,7 @@ partial class RynHelper
             GameHud.ShowStatus($"Offlevel NO activado: {refusal}. El RYN Helper sigue en el teléfono.");
         if (!Running || !text.Contains(NO_HELPER, StringComparison.OrdinalIgnoreCase) || NetworkManager.Instance is not { } network)
             return;
-        network.Send(Request(stop: false));
+        network.Send(HuntRequest(stop: false));
         Log.Info("[Helper] se reenvía RynHelperStatusChangeRequest iniciar");
     }
 

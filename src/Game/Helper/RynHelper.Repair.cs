@@ -25,7 +25,7 @@ partial class RynHelper
             long cost = SelfRepairCost(ItemPrice.Value(item, 2), item.Durability, most);
             if (Hero.Money < cost)
                 continue;
-            network.Send([0xC1, 0x05, 0x34, (byte)slot, 0x01]);
+            network.Send(Request.Of(0x34).Byte(slot).Flag(true));
             repairedAt[slot] = Clock.Game;
             Log.Info($"[Helper] reparar casilla {slot} ({item.Name} {item.Durability}/{most}) ~{cost} zen");
         }

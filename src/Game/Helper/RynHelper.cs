@@ -33,7 +33,7 @@ static partial class RynHelper
             GameHud.ShowStatus("El RYN Helper no funciona en zona segura.");
             return;
         }
-        network.Send(Request(stop: Running));
+        network.Send(HuntRequest(stop: Running));
         Log.Info("[Helper] RynHelperStatusChangeRequest " + (Running ? "parar" : "iniciar"));
         if (Running)
             Stop("Helper detenido.", notifyServer: false);
@@ -71,7 +71,7 @@ static partial class RynHelper
         Running = false;
         if (notifyServer && NetworkManager.Instance is { } network)
         {
-            network.Send(Request(stop: true));
+            network.Send(HuntRequest(stop: true));
             Log.Info("[Helper] RynHelperStatusChangeRequest parar (parada local)");
         }
         if (PlayerController.LocalInstance is { } hero)
@@ -100,7 +100,7 @@ static partial class RynHelper
         ResetLag();
         if (!Running || NetworkManager.Instance is not { } network)
             return;
-        network.Send(Request(stop: false));
+        network.Send(HuntRequest(stop: false));
         Log.Info("[Helper] reconectado: se reenvía RynHelperStatusChangeRequest iniciar");
     }
 
@@ -121,7 +121,7 @@ static partial class RynHelper
         Log.Info("[Helper] bucle local en marcha");
     }
 
-    static byte[] Request(bool stop) => [0xC1, 0x05, 0xBF, 0x51, (byte)(stop ? 1 : 0)];
+    static byte[] HuntRequest(bool stop) => Request.Of(0xBF, 0x51).Flag(stop);
 
     // Another character has settings of its own; until the server sends them it hunts with the usual ones.
     static void ForgetHero() => Cfg = new();

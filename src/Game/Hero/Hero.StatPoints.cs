@@ -6,7 +6,7 @@ partial class Hero
     public static void SendAddStat(int stat)
     {
         if (Points > 0)
-            NetworkManager.Instance?.Send([0xC1, 0x05, 0xF3, 0x06, (byte)stat]);
+            NetworkManager.Instance?.Send(Request.Of(0xF3, 0x06).Byte(stat));
     }
 
     /// <summary>A point was spent, or refused.</summary>

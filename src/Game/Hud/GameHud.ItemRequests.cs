@@ -24,7 +24,7 @@ partial class GameHud
         if (NpcWindow == WinTrade && (from == Storage.Trade || to == Storage.Trade))
             TradeUI.OnMyChange(takesBack: from == Storage.Trade && to != Storage.Trade);
 
-        network.Send(PacketBuilder.ItemMove((int)from, item.Slot, item.Raw, (int)to, toSlot));
+        network.Send(MoveRequest(item, from, to, toSlot));
         PredictEquip(item, from, to, toSlot);
         Expect(new(ItemErrand.Move, from, item.Slot, to, toSlot, item.Name));
         Log.Info($"[Inv] Mover {item.Name}: {(int)from}/{item.Slot} -> {(int)to}/{toSlot}");
@@ -52,7 +52,7 @@ partial class GameHud
             return;
         }
 
-        network.Send(PacketBuilder.ConsumeItem(slot, 0));
+        network.Send(UseOn(slot, 0));
         if (kind != ItemUse.None)
             (usedItem, usedFor, usedUntil) = (item, kind, Clock.Game + USE_WAIT);
         if (kind == ItemUse.Learn)
@@ -76,7 +76,7 @@ partial class GameHud
             return;
         }
         var hero = PlayerController.LocalInstance!;
-        network.Send(PacketBuilder.DropItem(hero.TileX, hero.TileY, slot));
+        network.Send(Request.Marked(0x23).Byte(hero.TileX).Byte(hero.TileY).Byte(slot));
         Expect(new(ItemErrand.Drop, Storage.Bag, slot, default, 0, item.Name));
         Log.Info($"[Inv] Tirar {item.Name} (casilla {slot}) en ({hero.TileX},{hero.TileY}){(IsOpenableDrop(item) ? " [abrir]" : "")}");
     }
@@ -91,7 +91,7 @@ partial class GameHud
             ShowStatus("Primero sácate el ítem para venderlo.");
             return;
         }
-        network.Send(PacketBuilder.SellItem(slot));
+        network.Send(Request.Marked(0x33).Byte(slot));
         Expect(new(ItemErrand.Sale, Storage.Bag, slot, default, 0, item.Name));
         ShowStatus(string.Create(Cultures.Player, $"Vendiendo {item.Name} por {ItemPrice.Sell(item):N0} zen..."));
     }
@@ -101,7 +101,22 @@ partial class GameHud
     {
         if (NetworkManager.Instance is not { } network)
             return;
-        network.Send(PacketBuilder.BuyItem(item.Slot));
+        network.Send(Request.Marked(0x32).Byte(item.Slot));
         ShowStatus($"Comprando {item.Name}...");
+    }
+
+    static Request UseOn(int slot, int target) => Request.Marked(0x26).Byte(slot).Byte(target).Byte(0);
+
+    /// <summary>The classic protocol wants the whole item, the extended one only its place.</summary>
+    static Request MoveRequest(in StoreItem item, Storage from, Storage to, int toSlot)
+    {
+        const int ITEM = 12;
+        var request = Request.Marked(0x24).Byte((int)from).Byte(item.Slot);
+        if (!Protocol.Extended)
+        {
+            var bytes = item.Raw.AsSpan(0, Math.Min(item.Raw?.Length ?? 0, ITEM));
+            request.Bytes(bytes).Bytes(stackalloc byte[ITEM - bytes.Length]);
+        }
+        return request.Byte((int)to).Byte(toSlot);
     }
 }

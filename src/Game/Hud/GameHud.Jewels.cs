@@ -139,7 +139,7 @@ partial class GameHud
     {
         if (NetworkManager.Instance is not { } network)
             return;
-        network.Send(PacketBuilder.ConsumeItem(jewel.Slot, target.Slot));
+        network.Send(UseOn(jewel.Slot, target.Slot));
         (improved, improvedBy, improvedUntil) = (target, jewel.Number, Clock.Game + JEWEL_WAIT);
         RynAudio.Play(RynSoundTable.GET_ITEM01);
         pickedJewel = null;

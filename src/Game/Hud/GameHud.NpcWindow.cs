@@ -77,7 +77,7 @@ partial class GameHud
         else if (window == WinOtherShop)
             ShopUI.CloseOther();
         else if (window != WinMyShop)
-            NetworkManager.Instance?.Send([0xC1, 0x03, window == CHAOS_MACHINE && MixRecipes.MixType != TRAINER ? MIX_DONE : DONE]);
+            NetworkManager.Instance?.Send(Request.Of(window == CHAOS_MACHINE && MixRecipes.MixType != TRAINER ? MIX_DONE : DONE));
     }
 
     /// <summary>Closes the window on this side only.</summary>

@@ -76,10 +76,12 @@ partial class GameHud
             ShowStatus("Cuervo: primero ataca o elige un objetivo.");
             return true;
         }
-        network.Send(PacketBuilder.PetCommand(mode, (ushort)target));
+        network.Send(RavenOrder(mode, target));
         ShowStatus($"Cuervo: {ravenCommands[mode]}.");
         return true;
     }
+
+    internal static Request RavenOrder(int mode, int target) => Request.Of(0xA7, 0x00).Byte(mode).Id(target);
 
     /// <summary>The slots that this character had last time, as far as he still knows the skills.</summary>
     public static void LoadSlotPrefs()
@@ -106,7 +108,7 @@ partial class GameHud
             Preferences.Save();
             areSlotsStored = true;
         }
-        NetworkManager.Instance?.Send([0xC1, 0x22, 0xF3, 0x30, .. keyBlock]);
+        NetworkManager.Instance?.Send(Request.Of(0xF3, 0x30).Bytes(keyBlock));
         Log.Info("[Skill] SaveKeyConfiguration: " + slots);
     }
 

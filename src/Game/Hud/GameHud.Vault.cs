@@ -51,7 +51,7 @@ partial class GameHud
         }
         if (NetworkManager.Instance is not { } network)
             return;
-        network.Send(PacketBuilder.VaultMoveMoney(takesOut ? 1 : 0, (uint)amount));
+        network.Send(Request.Of(0x81).Flag(takesOut).Int((uint)amount));
         ShowStatus(string.Create(Cultures.Player, $"{(takesOut ? "Retirando" : "Depositando")} {amount:N0} zen..."));
     }
 

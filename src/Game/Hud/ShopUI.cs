@@ -1,4 +1,3 @@
-using System.Text;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -58,33 +57,28 @@ static partial class ShopUI
             return;
         askedPrices.RemoveAll(static asked => Clock.Game - asked.Since > ANSWER_WITHIN);
         askedPrices.Add((slot, price, Clock.Game));
-        network.Send([0xC3, 0x09, 0x3F, 0x01, (byte)slot, .. BitConverter.GetBytes(price)]);
+        network.Send(Request.Marked(0x3F, 0x01).Byte(slot).Int(price));
     }
 
-    public static void Open()
-    {
-        var packet = new byte[4 + TITLE];
-        ((ReadOnlySpan<byte>)[0xC3, (byte)packet.Length, 0x3F, 0x02]).CopyTo(packet);
-        PacketBuilder.WriteUtf8(packet.AsSpan(4), string.IsNullOrWhiteSpace(MyShopName) ? USUAL_NAME : MyShopName);
-        NetworkManager.Instance?.Send(packet);
-    }
+    public static void Open() =>
+        NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x02).Text(string.IsNullOrWhiteSpace(MyShopName) ? USUAL_NAME : MyShopName, TITLE));
 
-    public static void Close() => NetworkManager.Instance?.Send([0xC3, 0x04, 0x3F, 0x03]);
+    public static void Close() => NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x03));
 
     /// <summary>Asks to see another player's shop.</summary>
     public static void View(GameEntity? target)
     {
         // The other's shop stays the one that is open until these goods arrive.
         if (target.Alive())
-            NetworkManager.Instance?.Send([0xC3, 0x10, 0x3F, 0x05, .. Owner((ushort)target.ServerId, target.DisplayName ?? "")]);
+            NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x05).Id(target.ServerId).Ascii(target.DisplayName ?? "", NAME));
     }
 
-    public static void Buy(int slot) => NetworkManager.Instance?.Send([0xC3, 0x11, 0x3F, 0x06, .. Owner(OtherId, OtherName), (byte)slot]);
+    public static void Buy(int slot) => NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x06).Id(OtherId).Ascii(OtherName, NAME).Byte(slot));
 
     /// <summary>The player has seen enough of the other's shop.</summary>
     public static void CloseOther()
     {
-        NetworkManager.Instance?.Send([0xC3, 0x10, 0x3F, 0x07, .. Owner(OtherId, OtherName)]);
+        NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x07).Id(OtherId).Ascii(OtherName, NAME));
         OtherItems.Clear();
         OtherPrices.Clear();
     }
@@ -112,13 +106,5 @@ static partial class ShopUI
     {
         ForgetHero();
         (OtherId, OtherName, OtherShopName) = (0, "", "");
-    }
-
-    static byte[] Owner(ushort id, string name)
-    {
-        byte[] owner = new byte[2 + NAME];
-        (owner[0], owner[1]) = ((byte)(id >> 8), (byte)id);
-        Encoding.ASCII.GetBytes(name.AsSpan(0, Math.Min(NAME, name.Length)), owner.AsSpan(2));
-        return owner;
     }
 }

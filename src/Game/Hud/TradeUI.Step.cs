@@ -11,11 +11,11 @@ partial class TradeUI
     static Question? question;
     static double askedUntil;
 
-    public static void Request(GameEntity? target)
+    public static void Ask(GameEntity? target)
     {
         if (!target.Alive())
             return;
-        NetworkManager.Instance?.Send([0xC3, 0x05, 0x36, (byte)(target.ServerId >> 8), (byte)target.ServerId]);
+        NetworkManager.Instance?.Send(Request.Marked(0x36).Id(target.ServerId));
         GameHud.ShowStatus($"Pediste comerciar con {target.DisplayName}.");
     }
 
@@ -61,7 +61,7 @@ partial class TradeUI
     static void Answer(bool agrees)
     {
         question = null;
-        NetworkManager.Instance?.Send([0xC1, 0x04, 0x37, (byte)(agrees ? 1 : 0)]);
+        NetworkManager.Instance?.Send(Request.Of(0x37).Flag(agrees));
     }
 
     static void ForgetRequest()

@@ -55,11 +55,11 @@ static partial class TradeUI
             return true;
         OnMyChange(takesBack: MyZen > 0);
         offeredMoney.Enqueue(((uint)amount, Clock.Game));
-        network.Send([0xC1, 0x08, 0x3A, 0x00, .. BitConverter.GetBytes((uint)amount)]);
+        network.Send(Request.Of(0x3A, 0x00).Int((uint)amount));
         return true;
     }
 
-    public static void Cancel() => NetworkManager.Instance?.Send([0xC1, 0x03, 0x3D]);
+    public static void Cancel() => NetworkManager.Instance?.Send(Request.Of(0x3D));
 
     /// <summary>The hero changes his offer: nobody's consent counts any longer.</summary>
     public static void OnMyChange(bool takesBack)
@@ -83,7 +83,7 @@ static partial class TradeUI
     static void SayIfIAgree(bool agrees)
     {
         IAgree = agrees;
-        NetworkManager.Instance?.Send([0xC1, 0x04, 0x3C, (byte)(agrees ? 1 : 0)]);
+        NetworkManager.Instance?.Send(Request.Of(0x3C).Flag(agrees));
     }
 
     /// <summary>Nothing of a trade outlives it, nor the connection.</summary>

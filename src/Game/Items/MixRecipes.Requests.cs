@@ -56,7 +56,7 @@ partial class MixRecipes
 
     /// <summary>-1 is no socket.</summary>
     public static byte[] MixPacket(int socket) =>
-        socket >= 0 && IsSocketSlotMix ? [0xC1, 0x05, 0x86, (byte)(MixType == MOUNT ? 0x2C : 0x2D), (byte)socket] : [0xC1, 0x03, 0x86];
+        socket >= 0 && IsSocketSlotMix ? Request.Of(0x86).Byte(MixType == MOUNT ? 0x2C : 0x2D).Byte(socket) : Request.Of(0x86);
 
     /// <summary>The sockets among which the player may choose: empty ones to fill, filled ones to empty.</summary>
     public static List<int> SocketChoices(List<StoreItem> machine, bool attach)
@@ -73,7 +73,7 @@ partial class MixRecipes
     public static void RequestCrywolfBenefit()
     {
         CrywolfBenefit = 0;
-        NetworkManager.Instance?.Send([0xC1, 0x04, 0xBD, 0x09]);
+        NetworkManager.Instance?.Send(Request.Of(0xBD, 0x09));
     }
 
     public static void OnCrywolfBenefit(ReadOnlySpan<byte> packet)

@@ -27,7 +27,7 @@ static class GateTable
         if (number < 0)
             return;
         lastSent = Clock.Game;
-        NetworkManager.Instance?.Send([0xC3, 0x08, 0x1C, 0x00, (byte)number, (byte)(number >> 8), 0x00, 0x00]);
+        NetworkManager.Instance?.Send(Request.Marked(0x1C, 0x00).Short(number).Short(0));
         Log.Info($"[Gate] EnterGateRequest puerta {number} (mapa {map}, {x},{y}) -> destino {gates[number].Target}, nivel {gates[number].Level}");
     }
 

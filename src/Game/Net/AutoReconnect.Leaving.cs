@@ -7,7 +7,7 @@ partial class AutoReconnect
     const double LONG_AGO = -100;
     const int TRADE_WINDOW = 100;
 
-    static readonly byte[] logoutToServers = [0xC3, 0x05, 0xF1, 0x02, 0x02], logoutToCharacters = [0xC3, 0x05, 0xF1, 0x02, 0x01];
+    const byte TO_CHARACTERS = 1, TO_SERVERS = 2;
 
     static double charChangeAt = LONG_AGO;
 
@@ -36,7 +36,7 @@ partial class AutoReconnect
         charChangeAt = Clock.Unscaled;
         if (RynHelper.Running)
             RynHelper.OnReconnected();
-        NetworkManager.Instance?.Send(logoutToCharacters);
+        NetworkManager.Instance?.Send(Request.Marked(0xF1, 0x02, TO_CHARACTERS));
         GameHud.ShowStatus("Volviendo a la selección de personaje...");
     }
 
@@ -118,7 +118,7 @@ partial class AutoReconnect
     static async Task SayGoodbye(NetworkManager network)
     {
         int socket = network.SocketNumber;
-        await network.Send(logoutToServers);
+        await network.Send(Request.Marked(0xF1, 0x02, TO_SERVERS));
         await Wait.Seconds(0.7);
 
         // The player may have opened a new connection meanwhile.

@@ -87,7 +87,7 @@ partial class NetworkManager
             vipProbePending = !GameHud.Windows.Vip.IsOpen;
             Log.Warning(string.Create(CultureInfo.InvariantCulture,
                 $"[NET] {silence:F1} s sin datos: sondeo C1 EE (tick {(uint)(long)(now * 1000)}). {Traffic(now)}, cola pendiente {PendingQueue()}, paquetes/s últimos 10 s [{RecentRate()}]"));
-            Send([0xC1, 0x04, 0xEE, 0x00]);
+            Send(Request.Of(0xEE, 0x00));
         }
 
         bool isUnanswered = probed && probeSentAt > 0 && now - probeSentAt > UiConfig.NetProbeWait;

@@ -165,7 +165,7 @@ partial class PacketRouter
             else if (InGameScene)
                 RynEffects.ArrivalCircle(hero.Owner.Position, hero.Owner);
         }
-        NetworkManager.Instance?.Send([0xC1, 0x04, 0xF3, 0x12]);
+        NetworkManager.Instance?.Send(Request.Of(0xF3, 0x12));
         Log.Info("[Mapa] ClientReadyAfterMapChange enviado.");
     }
 

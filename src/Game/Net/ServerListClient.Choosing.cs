@@ -7,7 +7,6 @@ partial class ServerListClient
 {
     const string NO_CONNECT_SERVER = "No se pudo hablar con el ConnectServer.", NO_ANSWER = "El ConnectServer no respondió.";
 
-    static readonly byte[] listRequest = [0xC1, 0x04, 0xF4, 0x06];
 
     enum Opening { Opened, Failed, Replaced }
 
@@ -157,14 +156,14 @@ partial class ServerListClient
     static async Task<bool> AskForList(NetworkManager network, double seconds)
     {
         var answer = listTcs = new(TaskCreationOptions.RunContinuationsAsynchronously);
-        await network.Send(listRequest);
+        await network.Send(Request.Of(0xF4, 0x06));
         return await Wait.For(answer.Task, seconds);
     }
 
     static async Task<int?> AskForPort(NetworkManager network, int id)
     {
         var answer = infoTcs = new(TaskCreationOptions.RunContinuationsAsynchronously);
-        await network.Send([0xC1, 0x06, 0xF4, 0x03, (byte)id, (byte)(id >> 8)]);
+        await network.Send(Request.Of(0xF4, 0x03).Short(id));
         return await Wait.For(answer.Task, 5) ? await answer.Task : null;
     }
 }

@@ -71,16 +71,16 @@ static partial class CommandUI
         int id = target.ServerId & 0x7FFF;
         switch (command)
         {
-            case TRADE: TradeUI.Request(target); break;
+            case TRADE: TradeUI.Ask(target); break;
             case BUY when ShopUI.Signs.ContainsKey((ushort)id): ShopUI.View(target); break;
             case BUY: GameHud.ShowStatus(name + " no tiene una tienda abierta."); break;
             case PARTY: SocialUI.Invite(target); break;
             case WHISPER: SocialUI.StartWhisper(name); break;
             case GUILD: GuildUI.RequestJoin(target); break;
-            case ALLIANCE: Ask([0xC1, 0x07, 0xE5, 0x01, 0x01, (byte)(id >> 8), (byte)id], $"Pediste alianza al guild de {name}."); break;
-            case HOSTILITY: Ask([0xC1, 0x07, 0xE5, 0x02, 0x01, (byte)(id >> 8), (byte)id], $"Declaraste hostilidad al guild de {name}."); break;
-            case PEACE: Ask([0xC1, 0x07, 0xE5, 0x02, 0x02, (byte)(id >> 8), (byte)id], $"Pediste terminar la hostilidad con el guild de {name}."); break;
-            case FRIEND: Ask(FriendRequest(name), $"Solicitud de amistad enviada a {name}."); break;
+            case ALLIANCE: Ask(Request.Of(0xE5, 0x01, 0x01).Id(id), $"Pediste alianza al guild de {name}."); break;
+            case HOSTILITY: Ask(Request.Of(0xE5, 0x02, 0x01).Id(id), $"Declaraste hostilidad al guild de {name}."); break;
+            case PEACE: Ask(Request.Of(0xE5, 0x02, 0x02).Id(id), $"Pediste terminar la hostilidad con el guild de {name}."); break;
+            case FRIEND: Ask(Request.Of(0xC1).Ascii(name, 10), $"Solicitud de amistad enviada a {name}."); break;
             case FOLLOW: Follow(target); break;
             case DUEL: PvpUI.RequestDuel(target); break;
         }
@@ -92,15 +92,6 @@ static partial class CommandUI
     {
         if (NetworkManager.TrySend(packet))
             GameHud.ShowStatus(status);
-    }
-
-    static byte[] FriendRequest(string name)
-    {
-        const int longest = 10;
-        byte[] packet = new byte[3 + longest];
-        (packet[0], packet[1], packet[2]) = (0xC1, (byte)packet.Length, 0xC1);
-        Encoding.ASCII.GetBytes(name.AsSpan(0, Math.Min(longest, name.Length)), packet.AsSpan(3));
-        return packet;
     }
 
     static void ForgetHero()

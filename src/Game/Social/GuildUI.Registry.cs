@@ -50,7 +50,7 @@ partial class GuildUI
     static void RequestInfo(uint guild)
     {
         if (!guilds.ContainsKey(guild) && asked.Add(guild))
-            Send([0xC1, 0x08, 0x66, 0, .. BitConverter.GetBytes(guild)]);
+            Send(Request.Of(0x66, 0).Int(guild));
     }
 
     /// <summary>A picture of its own for a mark.</summary>

@@ -31,26 +31,20 @@ partial class GuildUI
         if (!force && Clock.Game - allianceAskedAt < 10)
             return;
         allianceAskedAt = Clock.Game;
-        Send([0xC1, 0x03, 0xE9]);
+        Send(Request.Of(0xE9));
     }
 
     /// <summary>Asks a master to take the hero into his guild.</summary>
     public static void RequestJoin(GameEntity? master)
     {
-        if (master.Alive() && Send([0xC1, 0x05, 0x50, (byte)(master.ServerId >> 8), (byte)master.ServerId]))
+        if (master.Alive() && Send(Request.Of(0x50).Id(master.ServerId)))
             GameHud.ShowStatus($"Pediste entrar al guild de {master.DisplayName}. Debe aceptarlo el jefe.");
     }
 
-    static void RespondJoin(ushort requester, bool accept) => Send([0xC1, 0x06, 0x51, (byte)(accept ? 1 : 0), (byte)(requester >> 8), (byte)requester]);
+    static void RespondJoin(ushort requester, bool accept) => Send(Request.Of(0x51).Flag(accept).Id(requester));
 
     /// <summary>Sends a member away. With the own name the hero leaves, and a master dissolves the guild.</summary>
-    public static void Expel(string name)
-    {
-        var packet = new byte[14];
-        ((ReadOnlySpan<byte>)[0xC1, 0x0E, 0x53]).CopyTo(packet);
-        PacketBuilder.WriteUtf8(packet.AsSpan(3, NAME), name);
-        Send(packet);
-    }
+    public static void Expel(string name) => Send(Request.Of(0x53).Text(name, NAME).Byte(0));
 
     public static void Leave() => Expel(OwnName);
 
@@ -60,10 +54,7 @@ partial class GuildUI
         const byte ASSIGN = 1, CHANGE = 2, REMOVE = 3;
         if (name.Length == 0)
             return;
-        var packet = new byte[15];
-        ((ReadOnlySpan<byte>)[0xC1, 0x0F, 0xE1, role == MEMBER ? REMOVE : currentRole == MEMBER ? ASSIGN : CHANGE, role]).CopyTo(packet);
-        PacketBuilder.WriteUtf8(packet.AsSpan(5, NAME), name);
-        Send(packet);
+        Send(Request.Of(0xE1, role == MEMBER ? REMOVE : currentRole == MEMBER ? ASSIGN : CHANGE, role).Text(name, NAME));
         infoAskedAt = double.NegativeInfinity;
         AskForList();
         Log.Info($"[Guild] cargo {role} -> {name}");
@@ -78,24 +69,21 @@ partial class GuildUI
 
     public static byte[] CreatePacket(string name, ReadOnlySpan<byte> mark)
     {
-        const int HEAD = 12;
-        var packet = new byte[HEAD + MARK_BYTES];
-        ((ReadOnlySpan<byte>)[0xC1, (byte)packet.Length, 0x55]).CopyTo(packet);
-        PacketBuilder.WriteUtf8(packet.AsSpan(4, GUILD_NAME), name);
+        var request = Request.Of(0x55, 0).Text(name, GUILD_NAME);
         for (int i = 0; i < MARK_BYTES; i++)
-            packet[HEAD + i] = (byte)((mark[2 * i] & 15) << 4 | mark[2 * i + 1] & 15);
-        return packet;
+            request.Byte((mark[2 * i] & 15) << 4 | mark[2 * i + 1] & 15);
+        return request;
     }
 
     public static void CancelCreation()
     {
         IsCreating = false;
-        Send([0xC1, 0x03, 0x57]);
+        Send(Request.Of(0x57));
     }
 
-    static void AskForList() => Send([0xC1, 0x03, 0x52]);
+    static void AskForList() => Send(Request.Of(0x52));
 
-    static void AnswerMaster(bool create) => Send([0xC1, 0x04, 0x54, (byte)(create ? 1 : 0)]);
+    static void AnswerMaster(bool create) => Send(Request.Of(0x54).Flag(create));
 
     static bool Send(byte[] packet) => NetworkManager.TrySend(packet);
 }

@@ -57,13 +57,13 @@ static partial class NpcDialogue
         }
         byte[] request = answer.Leads switch
         {
-            ASK_QUESTS => [0xC1, 0x04, 0xF6, 0x30],
-            ASK_AURA => [0xC1, 0x04, 0xF6, 0x31],
-            JOIN_DUPRIAN => [0xC1, 0x04, 0xF8, 0x01],
-            JOIN_VANERT => [0xC1, 0x04, 0xF8, 0x02],
-            LEAVE_GENS => [0xC1, 0x04, 0xF8, 0x03],
-            CLAIM_DUPRIAN => [0xC1, 0x05, 0xF8, 0x09, DUPRIAN],
-            _ => [0xC1, 0x05, 0xF8, 0x09, VANERT],
+            ASK_QUESTS => Request.Of(0xF6, 0x30),
+            ASK_AURA => Request.Of(0xF6, 0x31),
+            JOIN_DUPRIAN => Request.Of(0xF8, 0x01),
+            JOIN_VANERT => Request.Of(0xF8, 0x02),
+            LEAVE_GENS => Request.Of(0xF8, 0x03),
+            CLAIM_DUPRIAN => Request.Of(0xF8, 0x09, DUPRIAN),
+            _ => Request.Of(0xF8, 0x09, VANERT),
         };
         NetworkManager.Instance?.Send(request);
         if (answer.Leads == ASK_AURA)

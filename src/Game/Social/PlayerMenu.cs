@@ -94,7 +94,7 @@ sealed class PlayerMenu() : GameWindow("pmenu")
             case PARTY: SocialUI.Invite(target); break;
             case WHISPER: SocialUI.StartWhisper(target.DisplayName ?? ""); break;
             case GUILD: GuildUI.RequestJoin(target); break;
-            case TRADE: TradeUI.Request(target); break;
+            case TRADE: TradeUI.Ask(target); break;
             case DUEL: PvpUI.RequestDuel(target); break;
             case SHOP: ShopUI.View(target); break;
         }

@@ -32,7 +32,7 @@ partial class QuestUI
 
     public static string ClassQuestName(int quest) => quest >= 0 && quest < ClassQuests.Length ? ClassQuests[quest] : $"Quest {quest}";
 
-    public static void AcceptClassQuest() => Payment.Send(0xC1, 0x05, 0xA2, (byte)DialogQuest, 1);
+    public static void AcceptClassQuest() => Payment.Send(Request.Of(0xA2).Byte(DialogQuest).Byte(1));
 
     public static void CloseDialog() => DialogQuest = -1;
 

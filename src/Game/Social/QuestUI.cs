@@ -45,7 +45,7 @@ static partial class QuestUI
     public static void RequestLists()
     {
         Send(0x1A);
-        NetworkManager.Instance?.Send([0xC1, 0x03, 0xA0]);
+        NetworkManager.Instance?.Send(Request.Of(0xA0));
     }
 
     public static void Choose(QuestId offer) => Send(0x0A, offer, 0);
@@ -71,15 +71,10 @@ static partial class QuestUI
 
     static void Send(byte code, QuestId quest, params ReadOnlySpan<byte> more) => NetworkManager.Instance?.Send(Packet(code, quest, more));
 
-    static byte[] Packet(byte code, QuestId quest, params ReadOnlySpan<byte> more)
-    {
-        byte[] packet = [0xC1, (byte)(8 + more.Length), 0xF6, code, 0, 0, 0, 0, .. more];
-        BinaryPrimitives.WriteUInt16LittleEndian(packet.AsSpan(4), (ushort)quest.Number);
-        BinaryPrimitives.WriteUInt16LittleEndian(packet.AsSpan(6), (ushort)quest.Group);
-        return packet;
-    }
+    static byte[] Packet(byte code, QuestId quest, params ReadOnlySpan<byte> more) =>
+        Request.Of(0xF6, code).Short(quest.Number).Short(quest.Group).Bytes(more);
 
-    static void Send(byte code) => NetworkManager.Instance?.Send([0xC1, 0x04, 0xF6, code]);
+    static void Send(byte code) => NetworkManager.Instance?.Send(Request.Of(0xF6).Byte(code));
 
     static void ForgetHero() => Reset();
 

@@ -27,23 +27,23 @@ partial class SocialUI
     /// <summary>Asks another player into the party.</summary>
     public static void Invite(GameEntity? target)
     {
-        if (target.Alive() && NetworkManager.TrySend([0xC1, 0x05, 0x40, (byte)(target.ServerId >> 8), (byte)target.ServerId]))
+        if (target.Alive() && NetworkManager.TrySend(Request.Of(0x40).Id(target.ServerId)))
             GameHud.ShowStatus($"Invitación de party enviada a {target.DisplayName}.");
     }
 
     /// <summary>The id goes back as the server wrote it.</summary>
     static void Respond(ushort inviter, bool accept) =>
-        NetworkManager.Instance?.Send([0xC1, 0x06, 0x41, (byte)(accept ? 1 : 0), (byte)(inviter >> 8), (byte)inviter]);
+        NetworkManager.Instance?.Send(Request.Of(0x41).Flag(accept).Id(inviter));
 
     public static void Leave()
     {
         if (Party.Find(static member => member.Name == OwnName) is { } self)
-            NetworkManager.Instance?.Send([0xC1, 0x04, 0x43, (byte)self.Index]);
+            NetworkManager.Instance?.Send(Request.Of(0x43).Byte(self.Index));
         else
             Party.Clear();
     }
 
-    public static void RequestParty() => NetworkManager.Instance?.Send([0xC1, 0x03, 0x42]);
+    public static void RequestParty() => NetworkManager.Instance?.Send(Request.Of(0x42));
 
     public static void OnPartyRequest(ReadOnlySpan<byte> packet)
     {

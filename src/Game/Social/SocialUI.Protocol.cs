@@ -3,7 +3,7 @@ namespace Orvane;
 // Lines as they travel. Many orders to the server are chat lines too.
 partial class SocialUI
 {
-    const int MOST_BYTES = 89, HEAD = 13;
+    const int MOST_BYTES = 89;
 
     /// <summary>Says the text as it stands; the server takes what begins with a slash as an order.</summary>
     public static void SendRaw(string text) => NetworkManager.Instance?.Send(RawPacket(text));
@@ -15,10 +15,6 @@ partial class SocialUI
     {
         Span<byte> line = stackalloc byte[MOST_BYTES];
         int length = PacketBuilder.WriteUtf8(line, text);
-        var packet = new byte[HEAD + length + 1];
-        (packet[0], packet[1], packet[2]) = (0xC1, (byte)packet.Length, kind);
-        PacketBuilder.WriteUtf8(packet.AsSpan(3, 10), name);
-        line[..length].CopyTo(packet.AsSpan(HEAD));
-        return packet;
+        return Request.Of(kind).Text(name, 10).Bytes(line[..length]).Byte(0);
     }
 }

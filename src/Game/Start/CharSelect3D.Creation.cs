@@ -165,7 +165,7 @@ partial class CharSelect3D
 
         if (StartUi.GoldButton(new(column.X, y, half, 60 * u), "Crear", 28, isValid && NetworkManager.Instance is not null))
         {
-            NetworkManager.Instance!.Send(PacketBuilder.CreateCharacter(input, newClass));
+            NetworkManager.Instance!.Send(Request.Of(0xF3, 0x01).Ascii(input, 10).Byte(newClass * 4));
             createMsg = "Creando personaje...";
             createMsgErr = false;
             Log.Info($"[CharSelect] CreateCharacter {input} clase {newClass}");

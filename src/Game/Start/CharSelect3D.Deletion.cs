@@ -65,7 +65,7 @@ partial class CharSelect3D
         if (B(new(box.X + 30 * s, box.Y + 110 * s, 100 * s, 22 * s), "Borrar", 9 * s) && NetworkManager.Instance is { } network)
         {
             pendingDelete = name;
-            network.Send(PacketBuilder.DeleteCharacter(name, deleteCode));
+            network.Send(Request.Of(0xF3, 0x02).Ascii(name, 10).Ascii(deleteCode ?? "", 10));
             message = "Borrando...";
             Log.Info("[CharSelect] DeleteCharacter " + name);
         }

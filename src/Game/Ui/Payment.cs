@@ -26,9 +26,9 @@ static class Payment
     }
 
     /// <summary>False when another payment is under way, or without a connection.</summary>
-    public static bool Send(params ReadOnlySpan<byte> message)
+    public static bool Send(byte[] message)
     {
-        if (IsUnderWay || !NetworkManager.TrySend(message.ToArray()))
+        if (IsUnderWay || !NetworkManager.TrySend(message))
             return false;
         (awaitedCode, inventoryBefore) = (message[2], Hero.InventoryChanges);
         restsUntil = Clock.Unscaled + PATIENCE;

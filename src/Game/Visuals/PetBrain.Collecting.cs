@@ -74,7 +74,7 @@ partial class PetBrain
         if (sent || !LocalOwner || Clock.Game - sendTime <= 1 || NetworkManager.Instance is not { } net)
             return;
         sent = true;
-        net.Send(PacketBuilder.PickupItem(root.ServerId));
+        net.Send(GroundItems.PickUp(root));
     }
 
     void Begin(St next) => (st, rootTime) = (next, Clock.Game);

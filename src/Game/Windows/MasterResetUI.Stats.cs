@@ -57,7 +57,6 @@ partial class MasterResetUI
 
     static readonly StatRow[] duels = [new(46, "Daño extra PvP", Form.Number), new(47, "Defensa PvP", Form.Number)];
 
-    static readonly byte[] statsRequest = [0xC1, 0x04, 0xE8, 0x0A];
     static readonly float[] stats = new float[64];
     static double lastRequest = double.NegativeInfinity;
 
@@ -76,7 +75,7 @@ partial class MasterResetUI
         if (Clock.Game - lastRequest < atMostEvery)
             return;
         lastRequest = Clock.Game;
-        Send(statsRequest);
+        Send(Request.Of(0xE8, 0x0A));
     }
 
     public static void ClearStats()

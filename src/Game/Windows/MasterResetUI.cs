@@ -21,14 +21,14 @@ static partial class MasterResetUI
     /// <summary>The window stays open until the result is there.</summary>
     public static void Accept()
     {
-        if (Payment.Send(0xC1, 0x04, 0xE8, 0x01))
+        if (Payment.Send(Request.Of(0xE8, 0x01)))
             Log.Info("[MR] Aceptar (E8 01)");
     }
 
     /// <summary>The server answers with the price, which the player is then asked about.</summary>
     public static void RequestTreeReset()
     {
-        Send([0xC1, 0x04, 0xE8, 0x07]);
+        Send(Request.Of(0xE8, 0x07));
         Log.Info("[MR] árbol: pido datos de reinicio (E8 07)");
     }
 
@@ -69,7 +69,7 @@ static partial class MasterResetUI
         if (result == 0)
             GameHud.Windows.MasterReset.IsOpen = false;
         else
-            Send([0xC1, 0x04, 0xE8, 0x00]);
+            Send(Request.Of(0xE8, 0x00));
     }
 
     static void OnCelebration(ReadOnlySpan<byte> packet)
@@ -108,7 +108,7 @@ static partial class MasterResetUI
             $"¿Reiniciar tu árbol master?\nRecuperas todos los puntos.\nPuntos gastados en el árbol: {packet.U16LE(9)}\n{price}",
             static () =>
             {
-                Send([0xC1, 0x04, 0xE8, 0x05]);
+                Send(Request.Of(0xE8, 0x05));
                 Log.Info("[MR] árbol: reinicio confirmado (E8 05)");
             },
             top: 0.22f);

@@ -48,7 +48,7 @@ static partial class MasterTreeUI
 
     /// <summary>Asks the server for one more level.</summary>
     public static void Raise(in MasterSkill skill) =>
-        NetworkManager.Instance?.Send([0xC1, 0x06, 0xF3, 0x52, (byte)skill.Number, (byte)(skill.Number >> 8)]);
+        NetworkManager.Instance?.Send(Request.Of(0xF3, 0x52).Short(skill.Number));
 
     /// <summary>Two packets tell the free points, each at its own place; it may be cut before them.</summary>
     public static void OnPoints(ReadOnlySpan<byte> packet, int at)

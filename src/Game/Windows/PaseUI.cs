@@ -50,7 +50,7 @@ static partial class PaseUI
             return;
         lastAsk = Clock.Game;
         waitingSince ??= Clock.Game;
-        Send(HasCatalogue ? [0xC1, 0x04, 0xE8, 0x20] : [0xC1, 0x05, 0xE8, 0x20, 0x01]);
+        Send(HasCatalogue ? Request.Of(0xE8, 0x20) : Request.Of(0xE8, 0x20, 0x01));
     }
 
     public static void Claim(int goal, bool isVip)
@@ -59,7 +59,7 @@ static partial class PaseUI
             return;
         lastClaim = Clock.Game;
         byte row = isVip ? (byte)1 : (byte)0;
-        Send([0xC1, 0x06, 0xE8, 0x21, (byte)goal, row]);
+        Send(Request.Of(0xE8, 0x21).Byte(goal).Byte(row));
         Log.Info($"[Pase] reclamo meta {goal} fila {row}");
     }
 

@@ -1,4 +1,3 @@
-using System.Text;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -44,15 +43,15 @@ static partial class PvpUI
 
     public static void RequestDuel(GameEntity? target)
     {
-        if (target.Alive() && NetworkManager.TrySend([0xC3, 0x10, 0xAA, 0x01, (byte)(target.ServerId >> 8), (byte)target.ServerId, .. NameField(target.DisplayName ?? "")]))
+        if (target.Alive() && NetworkManager.TrySend(Request.Marked(0xAA, 0x01).Id(target.ServerId).Ascii(target.DisplayName ?? "", NAME)))
             GameHud.ShowStatus($"Desafiaste a {target.DisplayName} a duelo.");
     }
 
     /// <summary>The id goes back byte for byte as it came.</summary>
     static void Answer(byte[] challenger, string name, bool accept) =>
-        NetworkManager.Instance?.Send([0xC3, 0x11, 0xAA, 0x02, (byte)(accept ? 1 : 0), .. challenger, .. NameField(name)]);
+        NetworkManager.Instance?.Send(Request.Marked(0xAA, 0x02).Flag(accept).Bytes(challenger).Ascii(name, NAME));
 
-    public static void StopDuel() => NetworkManager.Instance?.Send([0xC3, 0x04, 0xAA, 0x03]);
+    public static void StopDuel() => NetworkManager.Instance?.Send(Request.Marked(0xAA, 0x03));
 
     public static void Route(ReadOnlySpan<byte> packet)
     {
@@ -144,12 +143,5 @@ static partial class PvpUI
     {
         ForgetHero();
         states.Clear();
-    }
-
-    static byte[] NameField(string name)
-    {
-        byte[] field = new byte[NAME];
-        Encoding.ASCII.GetBytes(name.AsSpan(0, Math.Min(NAME, name.Length)), field);
-        return field;
     }
 }

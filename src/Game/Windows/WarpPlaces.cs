@@ -69,7 +69,7 @@ static class WarpPlaces
     {
         if (NetworkManager.Instance is not { IsConnected: true } network)
             return false;
-        network.Send([0xC1, 0x0A, 0x8E, 0x02, 0, 0, 0, 0, (byte)place.Number, (byte)(place.Number >> 8)]);
+        network.Send(Request.Of(0x8E, 0x02, 0, 0, 0, 0).Short(place.Number));
         NetworkManager.ExpectReply();
         GameHud.ShowStatus($"Teletransporte a {place.Name}...");
         Log.Info($"[Move] WarpCommandRequest índice {place.Number} ({place.Name}).");

@@ -15,6 +15,9 @@ static partial class GroundItems
     public static Dictionary<ushort, GroundItem>.ValueCollection All => items.Values;
     public static int Count => items.Count;
 
+    /// <summary>Asks for a thing, for the hero or his pet.</summary>
+    internal static Request PickUp(GroundItem item) => Request.Marked(0x22).Id(item.ServerId);
+
     /// <summary>A list of drops; in the classic protocol money comes as an item.</summary>
     public static void HandleDropped(ReadOnlySpan<byte> packet)
     {

@@ -133,7 +133,7 @@ partial class PlayerController
         RynHelper.NoteSent(skill > 0 ? skill : NO_SKILL, id);
         if (skill <= 0)
         {
-            Send(PacketBuilder.Hit(id, HIT_ACTION, RynSpace.DirByteFromAngle(RynAngle)));
+            Send(Request.Of(0x11).Id(id).Byte(HIT_ACTION).Byte(RynSpace.DirByteFromAngle(RynAngle)));
         }
         else if (PacketBuilder.AreaSkills.Contains(skill))
         {
@@ -141,7 +141,7 @@ partial class PlayerController
         }
         else
         {
-            Send(PacketBuilder.TargetedSkill(skill, id));
+            Send(SkillOn(skill, id));
             RynEffects.TargetedSkill(skill, Owner, Owner.Position, target.Owner.Position, RynAngle, target.Owner);
         }
         PlaySkillAnimation(skill);

@@ -78,7 +78,7 @@ partial class PlayerController
         if (Clock.Game - pickSentAt < 1)
             return;
         pickSentAt = Clock.Game;
-        Send(PacketBuilder.PickupItem(item.ServerId));
+        Send(GroundItems.PickUp(item));
         Log.Info($"[Inv] Recoger {item.Label} (id {item.ServerId}){(pickFromButton ? " [mano]" : "")}.");
         ManualPickup.OnRequested(item);
         ClearPickup();
@@ -103,7 +103,7 @@ partial class PlayerController
         }
         Face(npc.Owner.Position);
         GameHud.OnTalk(npc.TypeNumber);
-        Send([0xC3, 0x05, 0x30, (byte)(npc.ServerId >> 8), (byte)npc.ServerId]);
+        Send(Request.Marked(0x30).Id(npc.ServerId));
         Log.Info($"[NPC] Hablando con {npc.DisplayName} (id {npc.ServerId}).");
         if (npc.TypeNumber == GATEKEEPER)
             EventUI.OpenGatekeeper();

@@ -21,7 +21,7 @@ partial class PlayerController
         actionLock = Animator.Duration(key);
         emoteOn = true;
         int direction = RynSpace.DirByteFromAngle(RynAngle);
-        Send([0xC1, 0x05, 0x18, (byte)direction, actionCode]);
+        Send(Request.Of(0x18).Byte(direction).Byte(actionCode));
         Log.Info(string.Format(Cultures.Player, "[Emote] {0} codigo {1} dir {2} ({3:0.0}s)", playerAction, actionCode, direction, actionLock));
         return true;
     }

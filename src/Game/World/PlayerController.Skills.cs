@@ -33,7 +33,7 @@ partial class PlayerController
             GameHud.ShowStatus("Todavía no se conoce tu id en el mapa.");
             return true;
         }
-        Send(PacketBuilder.TargetedSkill(skill, id));
+        Send(SkillOn(skill, id));
         Log.Info($"[Skill] buff {RynGameData.SkillName(skill)} ({skill}) a {id} (MP {Hero.Mp} AG {Hero.Ag})");
         Hero.ExpectSkillAck(skill);
         attackTarget = null;
@@ -64,25 +64,33 @@ partial class PlayerController
     /// <summary>The cast, and whom it hits.</summary>
     void SendAreaSkill(int skill, GameEntity? target)
     {
+        const int MOST_TARGETS = 50;
         if (IsInSafeZone)
             return;
         var aim = target.Alive() ? target : null;
         var centre = aim is not null && PacketBuilder.AreaSkillAtTarget.Contains(skill) ? (aim.TileX, aim.TileY) : (TileX, TileY);
         int rotation = (int)(RynAngle / 360 * 256) & 0xFF;
         areaCounter = Next(areaCounter);
-        Send(PacketBuilder.AreaSkill(skill, centre.TileX, centre.TileY, rotation, aim is null ? NOBODY : (ushort)aim.ServerId, areaCounter));
+        Send(Request.Marked(0x1E).Id(skill).Byte(centre.TileX).Byte(centre.TileY).Byte(rotation).Short(0).Id(aim?.ServerId ?? NOBODY).Byte(areaCounter));
 
         var hit = TargetsAround(centre, SkillRange(skill));
         if (hit.Count > 0)
         {
             hitCounter = Next(hitCounter);
-            Send(PacketBuilder.AreaSkillHit(skill, centre.TileX, centre.TileY, hitCounter, hit.ToArray(), areaCounter));
+            int count = Math.Min(hit.Count, MOST_TARGETS);
+            var request = Request.Marked(0xDB).Id(skill).Byte(centre.TileX).Byte(centre.TileY).Byte(hitCounter).Byte(count);
+            for (int i = 0; i < count; i++)
+                request.Id(hit[i]).Byte(areaCounter);
+            Send(request);
         }
         Log.Info($"[Skill] área {RynGameData.SkillName(skill)} ({skill}) en ({centre.TileX},{centre.TileY}) rot {rotation}, {hit.Count} objetivo(s)");
         RynEffects.AreaSkill(skill, Owner.Position, (aim?.Owner ?? Owner).Position, RynAngle, Owner, aim?.Owner);
 
         static byte Next(byte counter) => counter >= COUNTERS ? (byte)1 : (byte)(counter + 1);
     }
+
+    /// <summary>A skill on one figure, the hero himself too.</summary>
+    internal static Request SkillOn(int skill, ushort target) => Request.Marked(0x19).Id(skill).Id(target);
 
     static List<ushort> TargetsAround((int X, int Y) centre, int range)
     {

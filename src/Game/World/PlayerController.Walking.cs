@@ -105,7 +105,18 @@ partial class PlayerController
             at = steps[i];
         }
         int rotation = steps.Count > 0 ? directions[^1] : RynSpace.DirByteFromAngle(RynAngle);
-        Send(PacketBuilder.Walk(TileX, TileY, directions, rotation));
+        Send(StepsFrom(TileX, TileY, directions, rotation));
+    }
+
+    /// <summary>At most 15 steps, two in a byte, the first of each pair in its upper half.</summary>
+    internal static byte[] StepsFrom(int x, int y, ReadOnlySpan<byte> directions, int rotation)
+    {
+        const int MOST_STEPS = 15;
+        int steps = Math.Min(directions.Length, MOST_STEPS);
+        var request = Request.Of(0xD4).Byte(x).Byte(y).Byte(rotation << 4 | steps);
+        for (int i = 0; i < steps; i += 2)
+            request.Byte((directions[i] & 15) << 4 | (i + 1 < steps ? directions[i + 1] & 15 : 0));
+        return request;
     }
 
     /// <summary>Ends a walk on the current tile.</summary>
