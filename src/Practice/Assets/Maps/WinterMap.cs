@@ -99,11 +99,11 @@ static class WinterMap
     /// <summary>In tiles, below 0 inside of it: a gulf in the west, and a rift that runs from there to the east.</summary>
     static float ToAbyss(float x, float y)
     {
-        // No finer than some tiles, or the edge would have teeth.
         float bend = 5 * (Noise.Smooth(x / 256, y / 256, 26, 4) - 0.5f);
-        float coast = x - 92 - 7 * MathF.Sin(y / 15);
+        // The game cuts corners once: only edges that run straight or across tiles have no teeth.
+        float along = y % 56, coast = x - 85 - (along < 16 ? 0 : along < 28 ? along - 16 : along < 44 ? 12 : 56 - along);
         float rift = Scatter.ToPath(x, y, [new(80, 70), new(104, 74), new(134, 77), new(160, 74), new(180, 80)]) - Math.Clamp((186 - x) / 14, 1, 5);
-        return MathF.Min(coast, rift) + bend;
+        return MathF.Min(coast, rift + bend);
     }
 
     static bool IsAbyss(int x, int y) => ToAbyss(x + 0.5f, y + 0.5f) < 0 && MathF.Abs(x - 132) > 1 && y is > 8 and < 200 || x < 60;

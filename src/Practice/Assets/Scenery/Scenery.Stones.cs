@@ -92,7 +92,10 @@ static partial class Scenery
         }
         // The game lets two fires burn on one side.
         foreach (float y in new[] { -200f, 200 })
-            FireBowl(s, new(90, y, 24), 15, 14);
+        {
+            s.Cover(WALL, 120).Box(new(96, y, -64), new(50, 50, 136)).Cover(ROCK, 80).Box(new(96, y, 8), new(60, 60, 14));
+            FireBowl(s, new(94, y, 32), 24, 16);
+        }
     }
 
     /// <summary>The effects take its water from the second and the fifth bone.</summary>
