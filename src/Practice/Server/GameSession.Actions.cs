@@ -2,7 +2,7 @@ namespace Orvane.Practice;
 
 partial class GameSession
 {
-    void Hit(Character hero, byte[] message) => Strike(hero, message.U16BE(3), hero.Stats.Strength / 4 + 1);
+    void Hit(Character hero, byte[] message) => Strike(hero, message.U16BE(3), hero.Stats.Strength / 4 + 1 + Equipment.Damage(hero));
 
     /// <summary>Emotes and other poses; the others see them.</summary>
     void Gesture(Character hero, byte[] message) =>
@@ -64,7 +64,7 @@ partial class GameSession
         GameSession[] hunters = hero.Party is { } party ? [.. MembersOf(party).Where(player => player.Hero!.Map == hero.Map)] : [this];
         foreach (var hunter in hunters)
         {
-            hunter.GainExperience(hunter.Hero!, creature.Level * 40, creature.Id);
+            hunter.GainExperience(hunter.Hero!, creature.Level * 40 * server.ExperienceFactor, creature.Id);
             hunter.CountKill(hunter.Hero!, creature.Type);
         }
         server.CountKill(creature);
@@ -77,7 +77,6 @@ partial class GameSession
 
     void GainExperience(Character hero, int gain, int from)
     {
-        gain *= server.ExperienceFactor;
         bool isMaster = hero.Level >= Character.MOST_LEVEL;
         Send(extended || gain > ushort.MaxValue
             ? Packet.Short(16, 0x16).Byte(3, isMaster ? 2 : 0).Bytes32LE(4, gain)

@@ -31,10 +31,10 @@ partial class GameSession
             return;
         // Helm, armour, trousers, gloves and boots take the blows in turn.
         Wear(hero, 2 + server.Dice.Next(5));
-        // Among the strongest, too, one survives more than a blow or two.
-        const int STRONG = 60;
-        int blow = monster.Level <= STRONG ? monster.Level * 3 : monster.Level + 2 * STRONG;
-        Suffer(Math.Max(Math.Min(monster.Level, STRONG), blow - hero.Stats.Agility / 4));
+        // Beginners have little health; and among the strongest, too, one survives more than a blow or two.
+        const int YOUNG = 40, STRONG = 60;
+        int level = monster.Level, blow = level <= YOUNG ? 2 * level + level * level / YOUNG : level <= STRONG ? 3 * level : level + 2 * STRONG;
+        Suffer(Math.Max(Math.Min(level, STRONG), blow - hero.Stats.Agility / 4 - Equipment.Defence(hero)));
     }
 
     /// <summary>A monster does as it is told.</summary>

@@ -26,7 +26,7 @@ partial class GameSession
     /// <summary>When each effect on the hero ends.</summary>
     readonly Dictionary<int, double> effects = [];
 
-    static int SkillDamage(Character hero) => (hero.Stats.Strength + hero.Stats.Energy) / 3 + 1;
+    static int SkillDamage(Character hero) => (hero.Stats.Strength + hero.Stats.Energy) / 3 + 1 + Equipment.Damage(hero);
 
     void CastAtTarget(Character hero, byte[] message)
     {

@@ -23,7 +23,7 @@ public sealed partial class PracticeServer : IAsyncDisposable
 
     public Troubles Troubles { get; } = new();
 
-    /// <summary>More than 1 for those who have no whole evening.</summary>
+    /// <summary>What a monster brings, times this: for those who have no whole evening.</summary>
     internal int ExperienceFactor { get; set; } = 1;
 
     /// <summary>The table of items is not read from the assets, which may be missing or another server's.</summary>

@@ -13,6 +13,14 @@ static class Equipment
         return isKnown && Belongs(item, place) && !(IsHand(place) && NeedsOtherHand(hero, item, RIGHT + LEFT - place));
     }
 
+    /// <summary>What the weapons add to a blow.</summary>
+    public static int Damage(Character hero) => Worn(hero, RIGHT, LEFT).Sum(kind => kind.Damage.Min + kind.Damage.Max) / 2;
+
+    /// <summary>What shield and armour take from a blow.</summary>
+    public static int Defence(Character hero) => Worn(hero, LEFT, WINGS - 1).Sum(kind => kind.Defence);
+
+    static IEnumerable<ItemKind> Worn(Character hero, int first, int last) => hero.Items.Where(pair => pair.Key >= first && pair.Key <= last).Select(pair => pair.Value.Kind);
+
     /// <summary>1 to 3, by how far the hero's class has risen.</summary>
     static int Stage(int characterClass) => characterClass is 13 or 17 || characterClass % 4 == 3 ? 3 : characterClass % 4 == 2 ? 2 : 1;
 

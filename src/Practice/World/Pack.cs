@@ -6,6 +6,9 @@ readonly record struct Pack(int Map, int Type, int X, int Y, int Level, int Coun
     public static readonly Pack[] All =
     [
         //  map type x    y    level count
+        // Where the river leaves the lake, old liches gather.
+        new(0,  9,   87,  162, 20,   4),
+        new(0,  9,   80,  150, 22,   4),
         new(33, 305, 116, 66,  140,  4),
         new(33, 317, 146, 66,  145,  4),
         new(33, 305, 138, 88,  150,  5, IsFierce: true),

@@ -17,10 +17,9 @@ static class TalkTables
     ];
 
     /// <summary>Counted from 1, as the steps of the tasks name them.</summary>
-    const int GREETING = 1, LISTEN = 2, HELP = 3, REFUSE = 4, NOT_YET = 5, DONE = 6, FIRST_TASK = 7;
+    const int LISTEN = 1, HELP = 2, REFUSE = 3, NOT_YET = 4, DONE = 5, FIRST_TASK = 6;
 
-    static readonly string[] answers =
-        ["¡Bienvenido al pueblo! ¿Tienes un momento?", "Claro, cuéntame.", "Te ayudaré.", "Ahora no puedo. (Refuse)", "Todavía no.", "Sí, ya está hecho."];
+    static readonly string[] answers = ["Claro, cuéntame.", "Te ayudaré.", "Ahora no puedo. (Refuse)", "Todavía no.", "Sí, ya está hecho."];
 
     /// <summary>By the number of the task: what it is about, what is to be done, and what one is asked later.</summary>
     static readonly (string Subject, string Summary, string Question)[] tasks =
@@ -62,7 +61,7 @@ static class TalkTables
         for (int i = 0; i < tasks.Length; i++)
         {
             int subject = FIRST_TASK + 3 * i, summary = subject + 1, question = subject + 2;
-            file.Write(Step(i + 1, Quest.OFFER, GREETING, LISTEN, subject, summary, HELP, REFUSE));
+            file.Write(Step(i + 1, Quest.OFFER, summary, LISTEN, subject, summary, HELP, REFUSE));
             file.Write(Step(i + 1, Quest.RUNNING, question, NOT_YET, subject, summary, NOT_YET, DONE));
         }
         return file.ToArray();

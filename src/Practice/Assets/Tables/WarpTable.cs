@@ -15,7 +15,7 @@ public static class WarpTable
     [
         //  number name              map   x    y  level price
         new(1,  "Ziruride",          0,  130, 116, 10,  2000),
-        new(2,  "Ziruride 2",        0,   94, 152, 20,  2500),
+        new(2,  "Ziruride 2",        0,   90, 152, 20,  2500),
         new(3,  "Dungeon",           1,  128,  34, 30,  3000),
         new(20, "Noria",             3,  128,  34, 40,  3500),
         new(4,  "Ruzuvo",            2,  128,  34, 60,  4000),
