@@ -21,6 +21,7 @@ static partial class WalkSteps
         Walkthrough.Add("server \"T\"", a => TellServer(a.Text(0)));
         Walkthrough.Add("click tile N N", a => ClickTile((int)a.Number(0), (int)a.Number(1)));
         Walkthrough.Add("wait tile N N N", a => WaitForTile((int)a.Number(0), (int)a.Number(1), a.Number(2)));
+        Walkthrough.Add("walk to N N", a => WalkTo((int)a.Number(0), (int)a.Number(1)));
         Walkthrough.Add("click entity \"T\"", a => ClickEntity(a.Text(0)));
         Walkthrough.Add("click character \"T\"", a => ClickCharacter(a.Text(0)));
         RegisterEntering();
@@ -55,11 +56,40 @@ static partial class WalkSteps
         return Walkthrough.WaitFor(() => Tile() == (x, y), seconds, () => $"the hero is at {Tile()}");
     }
 
+    /// <summary>As a player finds his way: he clicks on ground that he sees, stands, and clicks again. Ends beside the tile, or with the hero's death.</summary>
+    static async Task WalkTo(int x, int y)
+    {
+        const int STRIDE = 6, MOST_CLICKS = 40;
+        const float ASIDE = 2, PAUSE = 0.4f;
+        for (int clicks = 0; clicks < MOST_CLICKS; clicks++)
+        {
+            if (PlayerController.LocalInstance is not { IsDead: false } hero)
+                return;
+            var way = new Vector2(x - hero.TileX, y - hero.TileY);
+            float length = way.Length();
+            if (length < 2)
+                return;
+            // Whatever took the last click, the next one goes past it.
+            var goal = way * (MathF.Min(STRIDE, length) / length) + new Vector2(-way.Y, way.X) / length * (clicks % 3 * ASIDE);
+            await ClickTile(hero.TileX + (int)MathF.Round(goal.X), hero.TileY + (int)MathF.Round(goal.Y));
+            (int, int) before;
+            do
+            {
+                before = (hero.TileX, hero.TileY);
+                await Wait.Seconds(PAUSE);
+            }
+            while (hero.Alive() && before != (hero.TileX, hero.TileY));
+        }
+        throw new WalkthroughFailure("there seems to be no way.");
+    }
+
+    /// <summary>The nearest one who is called so.</summary>
     static Task ClickEntity(string name)
     {
         var entities = new List<GameEntity>();
         Scenes.FindAll(entities);
-        var entity = entities.Find(one => one.DisplayName == name)
+        var here = PlayerController.LocalInstance?.Owner.Position ?? Vector3.Zero;
+        var entity = entities.Where(one => one.DisplayName == name).MinBy(one => Vector3.Distance(one.Owner.Position, here))
             ?? throw new WalkthroughFailure($"nobody is called so; there are: {string.Join(", ", entities.Select(one => one.DisplayName))}.");
         return ClickWorld(entity.Owner.Position + new Vector3(0, CHEST, 0));
     }
