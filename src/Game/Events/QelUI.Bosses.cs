@@ -3,7 +3,7 @@ using Orvane.Engine;
 namespace Orvane;
 
 // What the server tells about bosses. Two generations of servers answer differently: with one plain list, or with three lists and a sheet for each boss.
-partial class QelUI
+static partial class QelUI
 {
     /// <summary>What is known of the server: nothing yet, or which of the two answers it gives.</summary>
     public enum BossServer { Unknown, Older, Newer }

@@ -35,21 +35,21 @@ partial class QelUI
             GameHud.ShowStatus("La tienda no está disponible ahora.");
             return false;
         }
-        Send(Request.Of(0xD2, 0x02, 0));
+        NetworkManager.TrySend(Request.Of(0xD2, 0x02, 0));
         RequestBalance();
         RequestStorage(gifts: false);
         return true;
     }
 
-    public static void CloseShop() => Send(Request.Of(0xD2, 0x02, 1));
+    public static void CloseShop() => NetworkManager.TrySend(Request.Of(0xD2, 0x02, 1));
 
-    public static void RequestBalance() => Send(Request.Of(0xD2, 0x01));
+    public static void RequestBalance() => NetworkManager.TrySend(Request.Of(0xD2, 0x01));
 
     /// <summary>Its first page.</summary>
     public static void RequestStorage(bool gifts)
     {
         ShowsGifts = gifts;
-        Send(Request.Of(0xD2, 0x05, 1, 0, 0, 0).Byte(gifts ? 'G' : 'S'));
+        NetworkManager.TrySend(Request.Of(0xD2, 0x05, 1, 0, 0, 0).Byte(gifts ? 'G' : 'S'));
     }
 
     /// <summary>The item is a code, or a level and options in its place. False when nothing was bought: without a line, or while the last purchase waits for its answer.</summary>
@@ -66,7 +66,7 @@ partial class QelUI
     public static void OnReconnected()
     {
         if (GameHud.Windows.CashShop.IsOpen)
-            Send(Request.Of(0xD2, 0x02, 0));
+            NetworkManager.TrySend(Request.Of(0xD2, 0x02, 0));
         RequestBalance();
         RequestStorage(ShowsGifts);
         RequestVipStatus();

@@ -16,7 +16,7 @@ partial class QelUI
 
     public static int VipSecondsLeft => VipActiveNow ? (int)Math.Clamp(Math.Ceiling(vipUntil - Clock.Unscaled), 0, int.MaxValue) : 0;
 
-    public static void RequestVipStatus() => Send(Request.Of(0xEE, 0));
+    public static void RequestVipStatus() => NetworkManager.TrySend(Request.Of(0xEE, 0));
 
     /// <summary>For a day, a week or a month: 0 to 2. The server adds it to what is left.</summary>
     public static bool BuyVip(int tier)
