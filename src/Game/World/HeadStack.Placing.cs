@@ -8,7 +8,11 @@ partial class HeadStack
     const int MOST_MOVES = 12;
     const float GAP = 2, LINES_UP = 5, LINES_DOWN = 4, GLIDE = 12;
 
-    readonly record struct Piece(Part Part, Rect Area);
+    /// <summary>Nobody else's goes into the gap between it and what is below it.</summary>
+    readonly record struct Piece(Part Part, Rect Area, float Gap = 0)
+    {
+        public Rect Solid => Area with { Height = Area.Height + Gap };
+    }
 
     /// <summary>Pieces that move as one, and the rectangle around them.</summary>
     readonly record struct Block(Rect Area, int First, int End);
@@ -75,7 +79,7 @@ partial class HeadStack
     {
         for (int i = block.First; i < block.End; i++)
         {
-            if (PushOf(new(pieces[i].Area, i, i + 1), 0, isUp: true) != 0)
+            if (PushOf(new(pieces[i].Solid, i, i + 1), 0, isUp: true) != 0)
                 pieces[i] = default;
         }
     }
@@ -133,7 +137,7 @@ partial class HeadStack
             foreach (ref readonly var theirs in PiecesOf(other))
             {
                 foreach (ref readonly var piece in own)
-                    push = Farther(push, piece.Area.Moved(0, shift), theirs.Area, isUp);
+                    push = Farther(push, piece.Solid.Moved(0, shift), theirs.Solid, isUp);
             }
             if (push != 0)
                 return push;

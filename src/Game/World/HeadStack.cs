@@ -105,7 +105,10 @@ static partial class HeadStack
             int last = pieces.Count;
             Add(sign, figure, line, first);
             if (pieces.Count > last)
+            {
+                pieces[last] = pieces[last] with { Gap = 0 };
                 columns.Add(new(figure, depth + BEHIND_ALL, new(pieces[last].Area, last, pieces.Count), IsSign: true));
+            }
         }
         columns.Sort(nearestFirst);
     }
@@ -115,12 +118,15 @@ static partial class HeadStack
     {
         if (part.Measure(figure) is not { Width: > 0 } size || line.At(size.Up, part.Farthest) is not { } point)
             return;
-        float y = point.Y + size.Down - size.Height;
+        float y = point.Y + size.Down - size.Height, gap = 0;
         if (pieces.Count > first)
+        {
             y = MathF.Min(y, pieces[^1].Area.Y - GAP - size.Height);
+            gap = pieces[^1].Area.Y - y - size.Height;
+        }
         var area = new Rect(point.X - size.Width / 2, y, size.Width, size.Height);
         if (area.Right > 0 && area.X < Screen.Width && area.Bottom > 0 && area.Y < Screen.Height)
-            pieces.Add(new(part, area));
+            pieces.Add(new(part, area, gap));
     }
 
     static Rect Around(int first)
