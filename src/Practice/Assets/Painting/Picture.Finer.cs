@@ -34,8 +34,8 @@ partial class Picture
                 low[y * wide + x] = (HeightAt(x * 2, y * 2) + HeightAt(x * 2 + 1, y * 2) + HeightAt(x * 2, y * 2 + 1) + HeightAt(x * 2 + 1, y * 2 + 1)) / 4;
         }
 
-        // Steepness doesn't depend on how finely it is painted.
-        float steepness = wide / 256f;
+        // Steepness doesn't depend on how finely it is painted. Half of it is enough: the colours have some light and shade already.
+        float steepness = 0.5f * wide / 256;
         using var bitmap = new SKBitmap(new SKImageInfo(wide, high, SKColorType.Rgba8888, SKAlphaType.Opaque));
         var bytes = bitmap.GetPixelSpan();
         for (int y = 0; y < high; y++)
