@@ -44,10 +44,12 @@ static partial class WalkSteps
         }
     }
 
-    static Task ClickTile(int x, int y)
+    static Task ClickTile(int x, int y) => ClickWorld(GroundOf(x, y));
+
+    static Vector3 GroundOf(int x, int y)
     {
         var centre = RynSpace.TileCenter(x, y);
-        return ClickWorld(centre with { Y = RynSpace.GroundHeight(centre.X, centre.Z, 0) });
+        return centre with { Y = RynSpace.GroundHeight(centre.X, centre.Z, 0) };
     }
 
     static Task WaitForTile(int x, int y, float seconds)
@@ -69,9 +71,16 @@ static partial class WalkSteps
             float length = way.Length();
             if (length < 2)
                 return;
-            // Whatever took the last click, the next one goes past it.
-            var goal = way * (MathF.Min(STRIDE, length) / length) + new Vector2(-way.Y, way.X) / length * (clicks % 3 * ASIDE);
-            await ClickTile(hero.TileX + (int)MathF.Round(goal.X), hero.TileY + (int)MathF.Round(goal.Y));
+            // Whatever took the last click, the next one goes past it. What lies outside of the picture is too far.
+            Vector2 ahead = way / length, aside = new Vector2(-ahead.Y, ahead.X) * (clicks % 3 * ASIDE);
+            for (float stride = MathF.Min(STRIDE, length); stride >= 1; stride--)
+            {
+                var goal = ahead * stride + aside * stride / STRIDE;
+                if (InPicture(GroundOf(hero.TileX + (int)MathF.Round(goal.X), hero.TileY + (int)MathF.Round(goal.Y))) is not { } spot)
+                    continue;
+                await Walkthrough.Click(spot);
+                break;
+            }
             (int, int) before;
             do
             {

@@ -7,7 +7,7 @@ sealed class Fortress(PracticeServer server, int x, int y, int level) : EventMat
     const int FAILED = 0, CLEARED = 1, WON = 2;
 
     static readonly (int X, int Y)[]
-        court = [(128, 62), (128, 76), (128, 90)],
+        court = [(128, 62), (128, 82), (128, 90)],
         trials = [(233, 28), (233, 50), (233, 76)];
 
     readonly (int X, int Y)[] places = x < 200 ? court : trials;
