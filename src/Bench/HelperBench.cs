@@ -37,7 +37,7 @@ static class HelperBench
         }
         Stage.Print("helper.bytes", Stage.Median(bytes), "B");
         if (!RynHelper.Running || target == 0 || hero.AttackTargetId != target)
-            throw new InvalidOperationException($"The helper does not go on: {GameHud.StatusMessage}");
+            throw new InvalidOperationException($"The helper does not go on: {Status.Last}");
         App.Stop();
     }
 

@@ -62,7 +62,7 @@ static class WindowBench
     {
         GameSettings.SetHudMobile(false);
         GameHud.EnsureExists();
-        GameHud.BigMapOpen = true;
+        HudMaps.BigMapOpen = true;
         JoinParty();
         PacketRouter.Route([0xC1, 0x12, 0xF3, 0x11, 3, 0, 0, 20, 0, 1, 1, 21, 0, 1, 2, 22, 0, 1]);
     }
@@ -72,9 +72,9 @@ static class WindowBench
     {
         GameSettings.SetHudMobile(false);
         GameHud.EnsureExists();
-        GameHud.OnNpcWindow([0xC3, 4, 0x30, 2]);
-        GameHud.OnStoreItems(Things(0, 240));
-        Hero.OnInventory(Things(GameHud.FirstBagSlot, 60), 5);
+        Dealings.OnNpcWindow([0xC3, 4, 0x30, 2]);
+        Dealings.OnStoreItems(Things(0, 240));
+        Hero.OnInventory(Things(BagItems.FirstBagSlot, 60), 5);
         // Until all have their pictures.
         for (int i = 0; i < 60; i++)
             App.RunFrame();
@@ -85,9 +85,9 @@ static class WindowBench
     {
         GameHud.EnsureExists();
         OpenBag();
-        GameHud.CloseNpc();
+        Dealings.CloseNpc();
         PacketRouter.Route([0xC2, 0, 11, 0xE8, 0x09, 1, 2, 0, 0, 0x20, 0x41]);
-        GameHud.Windows.Character.IsOpen = true;
+        HudWindows.Now.Character.IsOpen = true;
         App.RunFrame();
     }
 
@@ -95,7 +95,7 @@ static class WindowBench
     static void OpenTalk()
     {
         OpenChat();
-        SocialUI.CloseInput();
+        Chat.CloseInput();
     }
 
     /// <summary>The helper's first page with a panel beside it.</summary>
@@ -103,9 +103,9 @@ static class WindowBench
     {
         GameSettings.SetHudMobile(false);
         GameHud.EnsureExists();
-        GameHud.Windows.Helper.IsOpen = true;
+        HudWindows.Now.Helper.IsOpen = true;
         App.RunFrame();
-        GameHud.Windows.Helper.ShowPotions();
+        HudWindows.Now.Helper.ShowPotions();
     }
 
     /// <summary>The chat window with all the lines that it keeps, each of them three rows long.</summary>
@@ -113,8 +113,8 @@ static class WindowBench
     {
         GameHud.EnsureExists();
         for (int i = 0; i < 200; i++)
-            SocialUI.Receive("Iria", $"{i}: {string.Concat(Enumerable.Repeat("quien escribe mucho llena la ventana entera ", 7))}", false);
-        SocialUI.OpenInput();
+            Chat.Receive("Iria", $"{i}: {string.Concat(Enumerable.Repeat("quien escribe mucho llena la ventana entera ", 7))}", false);
+        Chat.OpenInput();
     }
 
     /// <summary>Rings, potions and jewels: each takes one cell.</summary>
@@ -180,7 +180,7 @@ static class WindowBench
             [.. "Socio"u8, (byte)('0' + i / 10), (byte)('0' + i % 10), 0, 0, 0, 0, (byte)(i % 2), 8, 0, 200, 0, 3, 0, 2, 0, 0, 0, (byte)i, 0, 0, 0, 0, 0, 0, 0])]);
         JoinParty();
         PacketRouter.Route([0xC1, 10, 0xAA, 4, 0, 0, 0, 0, 1, 2]);
-        GameHud.Windows.Guild.IsOpen = GameHud.Windows.GuildMembers.IsOpen = true;
+        HudWindows.Now.Guild.IsOpen = HudWindows.Now.GuildMembers.IsOpen = true;
     }
 
     static void JoinParty()
@@ -205,7 +205,7 @@ static class WindowBench
     {
         GameSettings.SetHudMobile(false);
         GameHud.EnsureExists();
-        GameHud.Windows.Bosses.Toggle();
+        HudWindows.Now.Bosses.Toggle();
         App.RunFrame();
         List<byte> list = [0xC2, 0, 0, 0xED, 0xFF, 1, 0, 3];
         foreach (byte monster in (byte[])[18, 38, 49])
@@ -218,7 +218,7 @@ static class WindowBench
     {
         GameSettings.SetHudMobile(false);
         GameHud.EnsureExists();
-        GameHud.Windows.CashShop.Toggle();
+        HudWindows.Now.CashShop.Toggle();
         // Until all have their pictures.
         for (int i = 0; i < 20; i++)
             App.RunFrame();

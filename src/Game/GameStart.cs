@@ -33,7 +33,7 @@ static class GameStart
         ServerClock.Boot();
         RynAudio.Boot();
         EventOverlay.Boot();
-        AvisosUI.Boot();
+        News.Boot();
         NoticeOverlay.Boot();
     }
 

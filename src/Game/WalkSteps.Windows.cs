@@ -43,7 +43,7 @@ partial class WalkSteps
     /// <summary>In the units of the bar's design, 640 x 480 with the bar at the lower edge.</summary>
     static Task ClickBar(float x, float y)
     {
-        var place = GameHud.InBar(x, y, 0, 0);
+        var place = ClassicBar.InBar(x, y, 0, 0);
         return Walkthrough.Click(new(place.X, place.Y));
     }
 

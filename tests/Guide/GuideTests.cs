@@ -41,7 +41,7 @@ public sealed class GuideTests
     public void Steps_open_windows_and_the_end_puts_them_back()
     {
         using var game = InWorld();
-        var windows = GameHud.Windows;
+        var windows = HudWindows.Now;
         Play("ch.inv");
         Assert.False(windows.Bag.IsOpen);
         game.Click("Siguiente");
@@ -58,13 +58,13 @@ public sealed class GuideTests
         Play("ch.chat");
         game.Click("Siguiente");
         game.Frames(3);
-        Assert.True(SocialUI.Typing);
+        Assert.True(Chat.Typing);
         game.Do("type \"hola\"");
         game.Do("key Enter");
         game.Do("key I");
-        Assert.Equal("", SocialUI.Draft);
+        Assert.Equal("", Chat.Draft);
         game.Do("key Escape");
-        Assert.False(SocialUI.Typing || windows.Bag.IsOpen);
+        Assert.False(Chat.Typing || windows.Bag.IsOpen);
         Assert.True(windows.Helper.IsOpen);
 
         void Play(string id)

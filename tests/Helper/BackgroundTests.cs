@@ -19,7 +19,7 @@ public sealed class BackgroundTests
         RynBackground.AutoOffEnabled = isWanted;
         game.Pause(seconds);
         game.Frames(2);
-        Assert.Equal(report, GameHud.StatusMessage);
+        Assert.Equal(report, Status.Last);
         Assert.Equal(notice, Notices().LastOrDefault() ?? "");
         Assert.Equal(isWanted, RynHelper.Running);
         Assert.Equal(isWanted && seconds > 10, RynBackground.AutoOffActive);
@@ -41,12 +41,12 @@ public sealed class BackgroundTests
     {
         using var game = Hunting(answer);
         game.Expect("Offlevel", "/offlevel", "[NET] Closed");
-        GameHud.Windows.Helper.IsOpen = true;
+        HudWindows.Now.Helper.IsOpen = true;
         game.Frames(2);
         game.Click("Offline");
         game.Frames(2);
         game.Click("Activar Offlevel");
-        game.Until(() => GameHud.StatusMessage == status, 9);
+        game.Until(() => Status.Last == status, 9);
         game.Seconds(2.3);
         Assert.False(App.IsQuitting);
         game.Seconds(0.4);
@@ -65,7 +65,7 @@ public sealed class BackgroundTests
         GameStateManager.Choose(new CharacterSlotInfo { Name = name });
         Preferences.Set("bg.offsnap", $"Bruno|0|100|100|{DateTime.UtcNow.Ticks}");
         RynBackground.CheckOffSnap(map, x, y);
-        Assert.Equal(message, EventUI.Message?[..message!.Length]);
+        Assert.Equal(message, Messages.First?[..message!.Length]);
         Assert.False(Preferences.Has("bg.offsnap"));
     }
 

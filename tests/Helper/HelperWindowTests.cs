@@ -21,7 +21,7 @@ public sealed class HelperWindowTests
         server.Game.Do(step);
         server.Game.Frames(3);
         Assert.Equal(expected, RynHelper.Cfg.MaxSecondsAway);
-        Assert.True(GameHud.Windows.Helper.IsOpen);
+        Assert.True(HudWindows.Now.Helper.IsOpen);
         Assert.Equal(step.Contains("Guardar") ? 1 : 0, server.Heard().Count(message => message.StartsWith("C20105AE") && message[14..18] == "0F00"));
     }
 
@@ -74,7 +74,7 @@ public sealed class HelperWindowTests
         var server = new QuietServer();
         GameSettings.SetHudMobile(false);
         GameHud.EnsureExists();
-        GameHud.Windows.Helper.IsOpen = true;
+        HudWindows.Now.Helper.IsOpen = true;
         server.Game.Frames(3);
         return server;
     }

@@ -38,7 +38,7 @@ public sealed class HuntTests
                 game.Seconds(1);
                 lowest = Math.Min(lowest, Hero.Hp * 100 / Hero.MaxHp);
             }
-            Assert.True(RynHelper.Running, $"The hunt ended in minute {minute}: {GameHud.StatusMessage}");
+            Assert.True(RynHelper.Running, $"The hunt ended in minute {minute}: {Status.Last}");
             Assert.True(Kills(game) > killsBefore, $"Nothing died in minute {minute}.");
             if (minute == minutes / 2)
                 memory = GC.GetTotalMemory(forceFullCollection: true);

@@ -116,14 +116,14 @@ public sealed class HeroGrowthTests
         Hero.ExpectSkillAck(26);
         server.Says("C1 09 19 00 1A 00 05 00 05");
         server.Game.Seconds(3);
-        Assert.Equal("", GameHud.StatusMessage);
+        Assert.Equal("", Status.Last);
         Hero.ExpectSkillAck(26);
         server.Game.Seconds(3);
-        Assert.Equal("Skill 26 no se aplicó: el servidor la rechazó (maná/AG, rango o requisito).", GameHud.StatusMessage);
+        Assert.Equal("Skill 26 no se aplicó: el servidor la rechazó (maná/AG, rango o requisito).", Status.Last);
 
         server.Says("C1 07 07 01 00 05 52");
         server.Says("C1 07 07 01 00 06 08");
-        Assert.Equal((true, "Expansion of Wizardry activa."), (Hero.HasSwellOfMagicPower, GameHud.StatusMessage));
+        Assert.Equal((true, "Expansion of Wizardry activa."), (Hero.HasSwellOfMagicPower, Status.Last));
         Assert.Equal([82], Hero.LocalBuffs);
     }
 }

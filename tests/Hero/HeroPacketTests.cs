@@ -43,7 +43,7 @@ public sealed class HeroPacketTests
         using var game = new RunningGame("GameScene");
         Protocol.Force(extended);
         PacketRouter.Route(PacketRouterTests.Hex(packet));
-        Assert.Equal(text, GameHud.StatusMessage);
+        Assert.Equal(text, Status.Last);
     }
 
     [Fact]

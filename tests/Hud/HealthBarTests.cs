@@ -21,6 +21,6 @@ public sealed class HealthBarTests
         Assert.Null(HealthBars.Find(300));
 
         HealthBars.Toggle();
-        Assert.Equal((false, "Barras de vida: NO."), (HealthBars.On, GameHud.StatusMessage));
+        Assert.Equal((false, "Barras de vida: NO."), (HealthBars.On, Status.Last));
     }
 }

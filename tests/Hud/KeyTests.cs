@@ -16,7 +16,7 @@ public sealed class KeyTests
 
         server.Says(KEYS);
         Assert.Equal([-1, 30, -1, -1], Squares());
-        GameHud.AssignSquare(3, 30);
+        SkillBar.AssignSquare(3, 30);
         Assert.Equal([-1, -1, -1, 30], Squares());
         Assert.Equal([KEYS.Replace(" ", "").Replace("FFFFFFFF001EFFFFFFFF", "FFFFFFFFFFFFFFFF001E")], server.Heard());
 
@@ -31,7 +31,7 @@ public sealed class KeyTests
         server.Says("C1 0A F3 11 01 00 00 14 00 01");
         Assert.Equal([-1, -1, -1, -1], Squares());
 
-        static int[] Squares() => [.. Enumerable.Range(0, 4).Select(GameHud.SquareSkill)];
+        static int[] Squares() => [.. Enumerable.Range(0, 4).Select(SkillBar.SquareSkill)];
     }
 
     [Fact]
@@ -39,20 +39,20 @@ public sealed class KeyTests
     {
         using var server = new QuietServer();
         Learn(server);
-        GameHud.OnSquareTap(1);
+        SkillBar.OnSquareTap(1);
         server.Says("C1 0A F3 11 FF 00 00 14 00 00");
-        Assert.Equal((0, 30), (GameHud.SelectedSkill, GameHud.SelectedSkillNumber));
+        Assert.Equal((0, 30), (SkillBar.SelectedSkill, SkillBar.SelectedSkillNumber));
         server.Says("C1 0A F3 11 FF 00 00 1E 00 00");
-        Assert.Equal((-1, -1), (GameHud.SelectedSkill, GameHud.SelectedSkillNumber));
+        Assert.Equal((-1, -1), (SkillBar.SelectedSkill, SkillBar.SelectedSkillNumber));
 
-        GameHud.OnSquareTap(0);
-        Assert.Equal(40, GameHud.SelectedSkillNumber);
-        GameHud.OnSquareTap(0);
-        Assert.Equal(-1, GameHud.SelectedSkillNumber);
-        Assert.True(GameHud.TryPetCommand(121));
-        Assert.True(GameHud.TryPetCommand(123));
+        SkillBar.OnSquareTap(0);
+        Assert.Equal(40, SkillBar.SelectedSkillNumber);
+        SkillBar.OnSquareTap(0);
+        Assert.Equal(-1, SkillBar.SelectedSkillNumber);
+        Assert.True(SkillBar.TryPetCommand(121));
+        Assert.True(SkillBar.TryPetCommand(123));
         Assert.Equal(["C107A70001FFFF"], server.Heard());
-        Assert.Equal("Cuervo: primero ataca o elige un objetivo.", GameHud.StatusMessage);
+        Assert.Equal("Cuervo: primero ataca o elige un objetivo.", Status.Last);
     }
 
     [Fact]
@@ -63,20 +63,20 @@ public sealed class KeyTests
         QuietServer.Give(14, 14, 3, durability: 2);
         QuietServer.Give(30, 14, 3, durability: 2);
         QuietServer.Give(210, 14, 3, durability: 9);
-        Assert.Equal((30, 7), (GameHud.HotKeySlot(0, out int count), count));
-        GameHud.UseHotKey(0);
+        Assert.Equal((30, 7), (PotionKeys.SlotOf(0, out int count), count));
+        PotionKeys.Use(0);
         Assert.Equal(["C306261E0000"], server.Heard());
         server.Says("C1 04 28 1E");
-        Assert.Equal((14, 5), (GameHud.HotKeySlot(0, out count), count));
-        GameHud.UseHotKey(1);
-        Assert.Equal("W: no tienes esa poción.", GameHud.StatusMessage);
+        Assert.Equal((14, 5), (PotionKeys.SlotOf(0, out count), count));
+        PotionKeys.Use(1);
+        Assert.Equal("W: no tienes esa poción.", Status.Last);
 
         // The server sets W to mana potions of level 1.
         server.Says(KEYS);
         QuietServer.Give(40, 14, 5, level: 0);
-        Assert.Equal(-1, GameHud.HotKeySlot(1, out _));
+        Assert.Equal(-1, PotionKeys.SlotOf(1, out _));
         QuietServer.Give(41, 14, 5, level: 1);
-        Assert.Equal(41, GameHud.HotKeySlot(1, out _));
+        Assert.Equal(41, PotionKeys.SlotOf(1, out _));
     }
 
     [Fact]
@@ -85,10 +85,10 @@ public sealed class KeyTests
         using var server = new QuietServer();
         ToldHero.Is(50, strength: 100);
         Learn(server);
-        GameHud.OnSquareTap(1);
+        SkillBar.OnSquareTap(1);
         var helm = QuietServer.Give(2, 7, 1, level: 9);
         QuietServer.Give(12, 14, 3, durability: 9);
-        GameHud.RequestMove(helm, Storage.Bag, Storage.Bag, 40);
+        BagItems.RequestMove(helm, Storage.Bag, Storage.Bag, 40);
         Look();
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++)
@@ -98,9 +98,9 @@ public sealed class KeyTests
         void Look()
         {
             ItemOptions.MeetsRequirements(helm);
-            GameHud.IsHidden(Storage.Bag, 2);
-            GameHud.HotKeySlot(0, out _);
-            GameHud.SquareSkill(GameHud.SelectedSkill);
+            BagItems.IsHidden(Storage.Bag, 2);
+            PotionKeys.SlotOf(0, out _);
+            SkillBar.SquareSkill(SkillBar.SelectedSkill);
             Hero.Step();
             CombatStats.Compute();
         }

@@ -70,7 +70,7 @@ public sealed class MapTests : IDisposable
         int before = MapLoader.GroundMeshFor(0)!.GetTriangles(0).Length / 3;
         int rebuilt = 0;
         Log.Written += Count;
-        EventUI.OnTerrainChange([0xC1, 0x0F, 0x46, 0, MapAttributes.TW_NOGROUND, 0, 2, 50, 50, 50, 51, 51, 50, 51, 50]);
+        Matches.OnTerrainChange([0xC1, 0x0F, 0x46, 0, MapAttributes.TW_NOGROUND, 0, 2, 50, 50, 50, 51, 51, 50, 51, 50]);
         Log.Written -= Count;
         Assert.Equal(1, rebuilt);
         Assert.Equal(before - 6 - triangles, MapLoader.GroundMeshFor(0)!.GetTriangles(0).Length / 3);

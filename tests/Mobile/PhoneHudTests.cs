@@ -61,24 +61,24 @@ public sealed class PhoneHudTests
     public void A_slot_is_tapped_or_held()
     {
         using var game = InTheFields();
-        int first = GameHud.SquareSkill(0), second = GameHud.SquareSkill(1);
+        int first = SkillBar.SquareSkill(0), second = SkillBar.SquareSkill(1);
         game.Do("click mark \"slot 1\"");
         game.Frame();
-        Assert.Equal(first, GameHud.SelectedSkillNumber);
+        Assert.Equal(first, SkillBar.SelectedSkillNumber);
         game.Seconds(0.3);
         game.Do("press mark \"slot 1\"");
         game.Seconds(0.5);
         game.Do("release");
         Assert.True(game.Shows("Elige la skill para la ranura 1"));
-        Assert.Equal(first, GameHud.SelectedSkillNumber);
+        Assert.Equal(first, SkillBar.SelectedSkillNumber);
 
         // The picker covers the book's button: what is chosen there opens no book.
         game.Click(new GuiPoint(MobileHud.Slots[0].Centre.X, MobileHud.BookButton.Centre.Y - 60));
         game.Frame();
         Assert.False(game.Shows("Elige la skill para la ranura 1") || game.Shows("Skills: toca para lanzar, mantén para asignar a una ranura"));
-        Assert.Equal(GameHud.SelectedSkillNumber, GameHud.SquareSkill(0));
-        Assert.NotEqual(first, GameHud.SquareSkill(0));
-        Assert.NotEqual(second, GameHud.SquareSkill(0));
+        Assert.Equal(SkillBar.SelectedSkillNumber, SkillBar.SquareSkill(0));
+        Assert.NotEqual(first, SkillBar.SquareSkill(0));
+        Assert.NotEqual(second, SkillBar.SquareSkill(0));
     }
 
     [Fact]
@@ -95,14 +95,14 @@ public sealed class PhoneHudTests
         game.Do($"press {(int)place.X} {(int)place.Y - 20}");
         game.Seconds(0.6);
         game.Do("release");
-        game.Do($"click \"Asignar a ranura 3  (hoy: {RynGameData.SkillName(GameHud.SquareSkill(2))})\"");
-        Assert.Equal(Hero.Skills[4].Number, GameHud.SquareSkill(2));
+        game.Do($"click \"Asignar a ranura 3  (hoy: {RynGameData.SkillName(SkillBar.SquareSkill(2))})\"");
+        Assert.Equal(Hero.Skills[4].Number, SkillBar.SquareSkill(2));
         Assert.True(game.Shows(TITLE));
 
         game.Do($"click {(int)place.X} {(int)place.Y - 20}");
         game.Frame();
         Assert.False(game.Shows(TITLE));
-        Assert.Equal(Hero.Skills[4].Number, GameHud.SelectedSkillNumber);
+        Assert.Equal(Hero.Skills[4].Number, SkillBar.SelectedSkillNumber);
 
         // A press beside it closes it and does not walk the hero.
         game.Do("click mark \"book\"");
@@ -165,7 +165,7 @@ public sealed class PhoneHudTests
         game.Do("click mark \"menu\"");
         game.Do("click \"Inventario\"");
         game.Frame();
-        Assert.True(GameHud.Windows.Bag.IsOpen);
+        Assert.True(HudWindows.Now.Bag.IsOpen);
         Assert.False(game.Shows("Salir del juego"));
     }
 

@@ -18,10 +18,10 @@ public class TextureTests
         Assert.Same(leaf, RynTextures.LoadTexture("hoja.jpg", root).Texture);
         Assert.EndsWith("Hoja.tga", RynTextures.PathOf[leaf]);
 
-        Assert.Equal(5, GameHud.UiTex("partCharge1/boton.jpg")!.Width);
+        Assert.Equal(5, ClassicBar.Picture("partCharge1/boton.jpg")!.Width);
         Assert.True(RynTextures.LoadTexture("boton.tga", root, Path.Combine(root, "Interface", "partCharge1")).HasAlpha);
 
-        Assert.Null(GameHud.UiTex("nada.tga"));
+        Assert.Null(ClassicBar.Picture("nada.tga"));
         Assert.Null(RynTextures.LoadTexture("nada.jpg", root).Texture);
         Assert.Single(game.Lines, line => line.StartsWith("[Tex] No se encontró la textura 'nada.tga'"));
 

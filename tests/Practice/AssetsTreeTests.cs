@@ -114,7 +114,7 @@ public class AssetsTreeTests(SampleTree tree) : IClassFixture<SampleTree>
 
         foreach (var skill in SkillTable.All)
         {
-            var (sheet, left, top) = GameHud.SkillIconCell(skill.Number);
+            var (sheet, left, top) = SkillBar.SkillIconCell(skill.Number);
             using var picture = SKBitmap.Decode(Path.Combine(tree.First, "Interface", sheet));
             var cell = Enumerable.Range(0, 20 * 28).Select(i => picture.GetPixel(left + i % 20, top + i / 20));
             Assert.True(cell.Any(colour => colour.Red + colour.Green + colour.Blue > 300), $"{skill.Number} {skill.Name}: {sheet} {left}, {top}");

@@ -28,7 +28,7 @@ public sealed class ItemDragTests
         SmallWindow.Show(server.Game, bag, chest);
         server.Game.Do($"drag 165 125 {x} {y} 0.1");
 
-        if (GameHud.InfoText != "")
+        if (BagItems.InfoText != "")
             heard = "tap";
         if (server.Heard() is [var message, ..])
             heard = message.StartsWith("C30623", StringComparison.Ordinal) ? "ground" : message;

@@ -12,7 +12,7 @@ public sealed class HeadStackTests
         var camera = new SceneObject("camera").Add<Camera>();
         (camera.Far, camera.Owner.Position) = (10000, new(0, 238, -1000));
         new SceneObject("HUD").Add<Painter>();
-        ShopUI.Signs[3] = "Pociones y joyas";
+        PlayerShops.Signs[3] = "Pociones y joyas";
 
         // One behind the other, and one who stands alone.
         for (int i = 0; i < 4; i++)

@@ -57,7 +57,7 @@ public sealed class HeroTests
         hero.TeleportToTile(40, 30);
         var chosen = Stand(1, 40 + away);
         var near = Stand(2, 42);
-        GameManager.Instance!.SetTarget(chosen);
+        Target.Instance!.SetTarget(chosen);
         TouchControls.AttackNearest(basic: true);
         Assert.Equal(attacked, hero.AttackTargetId);
 

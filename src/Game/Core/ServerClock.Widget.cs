@@ -41,7 +41,7 @@ partial class ServerClock
         // Above the end of the bar; without it, in the middle between the controls for both thumbs.
         var usual = MobileHud.On
             ? new Rect((w - width) / 2, Ui.SafeArea.Bottom - height - 3 * dp, width, height)
-            : new(GameHud.BarRight - width - 4 * dp, Screen.Height - GameHud.BarHeight - height - 3 * dp, width, height);
+            : new(ClassicBar.BarRight - width - 4 * dp, Screen.Height - ClassicBar.BarHeight - height - 3 * dp, width, height);
 
         rect = memory.Follow(usual, out bool tapped);
         if (tapped)

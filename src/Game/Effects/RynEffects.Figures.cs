@@ -11,13 +11,13 @@ partial class RynEffects
 
     public static void OnEntityAttack(NetEntity entity) => Ambiences.Get<DarkEyes>().Spring(entity);
     public static void OnEntityDie(NetEntity entity) => Ambiences.Get<DarkEyes>().Crumble(entity);
-    public static void OnBossAttack(NetEntity entity, int type, string clip) => Bosses.Strike(entity, clip);
+    public static void OnBossAttack(NetEntity entity, int type, string clip) => BossEffects.Strike(entity, clip);
 
     /// <summary>The clip with which a monster attacks; most have one or two.</summary>
     public static string PickMonsterAttack(int type, int skill, ref int count, SmdAnimator animator) => MonsterBlows.Pick(type, skill, ref count, animator);
 
     /// <summary>Some bosses have effects that follow their bones.</summary>
-    public static void RegisterBoss(SceneObject model, int type, string modelPath) => Bosses.Dress(model, type, modelPath);
+    public static void RegisterBoss(SceneObject model, int type, string modelPath) => BossEffects.Dress(model, type, modelPath);
 
     /// <summary>A shimmer around a figure; null when its model is missing.</summary>
     public static SceneObject? AttachAurora(SceneObject owner, bool visible)

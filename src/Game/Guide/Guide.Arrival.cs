@@ -41,6 +41,6 @@ partial class Guide
         Play(tour);
     }
 
-    static bool IsPlayerBusy => AvisosUI.Showing || RynBackground.Busy || MobileHud.IsMenuOpen || SocialUI.Typing
-        || GameHud.Windows is var windows && (windows.Options.IsOpen || windows.Servers.IsOpen || windows.Deal.IsOpen);
+    static bool IsPlayerBusy => News.Showing || RynBackground.Busy || MobileHud.IsMenuOpen || Chat.Typing
+        || HudWindows.Now is var windows && (windows.Options.IsOpen || windows.Servers.IsOpen || windows.Deal.IsOpen);
 }

@@ -6,14 +6,14 @@ partial class Guide
     static readonly Chapter[] social =
     [
         new("ch.chat",
-            new("chat.btn",     Hiding(Chat), Mark("chat.button")),
-            new("chat.tabs",    Opening(Chat), Mark("chat.pills")),
-            new("chat.channel", Opening(Chat), Mark("chat.chan")),
-            new("chat.send",    Opening(Chat), Mark("chat.input")),
-            new("chat.size",    Opening(Chat), Mark("chat.head")),
-            new("chat.menu",    Opening(Chat), Mark("chat.menu")),
-            new("chat.link",    Opening(Chat), Whole(Chat)),
-            new("chat.mini",    Hiding(Chat), Mark("chat.mini"), Mark("chat.button"))),
+            new("chat.btn",     Hiding(ChatBox), Mark("chat.button")),
+            new("chat.tabs",    Opening(ChatBox), Mark("chat.pills")),
+            new("chat.channel", Opening(ChatBox), Mark("chat.chan")),
+            new("chat.send",    Opening(ChatBox), Mark("chat.input")),
+            new("chat.size",    Opening(ChatBox), Mark("chat.head")),
+            new("chat.menu",    Opening(ChatBox), Mark("chat.menu")),
+            new("chat.link",    Opening(ChatBox), Whole(ChatBox)),
+            new("chat.mini",    Hiding(ChatBox), Mark("chat.mini"), Mark("chat.button"))),
 
         new("ch.pmenu",
             new("pm.open",      Whole(PlayerMenu)),

@@ -35,7 +35,7 @@ partial class Guide
     static Spot Part(Func<GameWindow> window, float x, float y, float width, float height) => new(() => window().ToScreen(new(x, y, width, height)));
 
     /// <summary>On a page of the helper, wherever it is scrolled to.</summary>
-    static Spot OnPage(float x, float y, float width, float height) => new(() => GameHud.Windows.Helper.PageToScreen(new(x, y, width, height)));
+    static Spot OnPage(float x, float y, float width, float height) => new(() => HudWindows.Now.Helper.PageToScreen(new(x, y, width, height)));
 
     static Spot Grip(Func<GameWindow> window) => new(() => window().Grip);
 
@@ -45,15 +45,15 @@ partial class Guide
     static Spot WholeTrade => InTrade(0, 0, ItemWindows.WIDTH, ItemWindows.HEIGHT);
 
     static Spot InMixBox(float x, float y, float width, float height) => InDeal(DealWindow.MIX_BOX, x, y, width, height);
-    static Spot InTrade(float x, float y, float width, float height) => InDeal(GameHud.WinTrade, x, y, width, height);
+    static Spot InTrade(float x, float y, float width, float height) => InDeal(Dealings.WinTrade, x, y, width, height);
 
     /// <summary>One window serves for everything that is done with an NPC or another player.</summary>
     static Spot InDeal(int kind, float x, float y, float width, float height) =>
-        new(() => GameHud.NpcWindow == kind ? GameHud.Windows.Deal.ToScreen(new(x, y, width, height)) : default);
+        new(() => Dealings.NpcWindow == kind ? HudWindows.Now.Deal.ToScreen(new(x, y, width, height)) : default);
 
     /// <summary>Who has no guild finds no tabs in its window, only the way into one.</summary>
     static Spot InGuild(float x, float y, float width, float height) =>
-        new(() => GuildUI.IsMember ? GameHud.Windows.Guild.ToScreen(new(x, y, width, height)) : GameHud.Windows.Guild.ScreenArea);
+        new(() => Guilds.IsMember ? HudWindows.Now.Guild.ToScreen(new(x, y, width, height)) : HudWindows.Now.Guild.ScreenArea);
 
     /// <summary>The smallest rectangle around both; an empty one does not count.</summary>
     static Rect Around(Rect one, Rect other)

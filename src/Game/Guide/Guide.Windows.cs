@@ -5,42 +5,42 @@ partial class Guide
 {
     static readonly List<(GameWindow Window, bool WasOpen)> changed = [];
 
-    static GameWindow Bag() => GameHud.Windows.Bag;
-    static GameWindow Bosses() => GameHud.Windows.Bosses;
-    static GameWindow Character() => GameHud.Windows.Character;
-    static GameWindow Chat() => GameHud.Windows.Chat;
-    static GameWindow Commands() => GameHud.Windows.Commands;
-    static GameWindow Countdown() => GameHud.Windows.Countdown;
-    static GameWindow Deal() => GameHud.Windows.Deal;
-    static GameWindow Emotes() => GameHud.Windows.Emotes;
-    static GameWindow Guild() => GameHud.Windows.Guild;
-    static GameWindow Helper() => GameHud.Windows.Helper;
-    static GameWindow MasterReset() => GameHud.Windows.MasterReset;
-    static GameWindow Party() => GameHud.Windows.Party;
-    static GameWindow PlayerMenu() => GameHud.Windows.PlayerMenu;
-    static GameWindow Warp() => GameHud.Windows.Warp;
+    static GameWindow Bag() => HudWindows.Now.Bag;
+    static GameWindow Bosses() => HudWindows.Now.Bosses;
+    static GameWindow Character() => HudWindows.Now.Character;
+    static GameWindow ChatBox() => HudWindows.Now.Chat;
+    static GameWindow Commands() => HudWindows.Now.Commands;
+    static GameWindow Countdown() => HudWindows.Now.Countdown;
+    static GameWindow Deal() => HudWindows.Now.Deal;
+    static GameWindow Emotes() => HudWindows.Now.Emotes;
+    static GameWindow Guild() => HudWindows.Now.Guild;
+    static GameWindow Helper() => HudWindows.Now.Helper;
+    static GameWindow MasterReset() => HudWindows.Now.MasterReset;
+    static GameWindow Party() => HudWindows.Now.Party;
+    static GameWindow PlayerMenu() => HudWindows.Now.PlayerMenu;
+    static GameWindow Warp() => HudWindows.Now.Warp;
 
     static Action Opening(Func<GameWindow> window) => () => Change(window(), isOpen: true);
     static Action Hiding(Func<GameWindow> window) => () => Change(window(), isOpen: false);
 
     static Action HelperPage(int page) => () =>
     {
-        Change(GameHud.Windows.Helper, isOpen: true);
-        GameHud.Windows.Helper.ShowPage(page);
+        Change(HudWindows.Now.Helper, isOpen: true);
+        HudWindows.Now.Helper.ShowPage(page);
     };
 
-    static void LeaveHelper() => PutBack(GameHud.Windows.Helper);
+    static void LeaveHelper() => PutBack(HudWindows.Now.Helper);
 
     static void ShowPotions()
     {
         HelperPage(0)();
-        GameHud.Windows.Helper.ShowPotions();
+        HudWindows.Now.Helper.ShowPotions();
     }
 
     static Action GuildPage(int page) => () =>
     {
-        Change(GameHud.Windows.Guild, isOpen: true);
-        GameHud.Windows.Guild.ShowPage(page);
+        Change(HudWindows.Now.Guild, isOpen: true);
+        HudWindows.Now.Guild.ShowPage(page);
     };
 
     static void Change(GameWindow window, bool isOpen)

@@ -32,7 +32,7 @@ partial class HelperWindow
         Offer(0);
         foreach (var skill in Hero.Skills)
         {
-            if (GameHud.IsListed(skill.Number) && Fits(skill.Number, slot))
+            if (SkillBar.IsListed(skill.Number) && Fits(skill.Number, slot))
                 Offer(skill.Number);
         }
 
@@ -85,12 +85,12 @@ partial class HelperWindow
             var (skill, mark) = offered[i];
             var cell = new Rect(4 + CELL_WIDTH * (i % MOST_COLUMNS), 18 + CELL * (i / MOST_COLUMNS), CELL_WIDTH - 1, CELL - 1);
             Classic.Picture(cell, "newui_skillbox.jpg");
-            GameHud.DrawSkillIcon(new(cell.X + 0.18f * cell.Width, cell.Y + 0.13f * cell.Height, 0.64f * cell.Width, 0.74f * cell.Height), skill);
+            SkillBar.DrawSkillIcon(new(cell.X + 0.18f * cell.Width, cell.Y + 0.13f * cell.Height, 0.64f * cell.Width, 0.74f * cell.Height), skill);
             Marks.Set(mark, cell);
             if (!Ui.Clicked(cell))
                 continue;
             Put(skill, offeredFor);
-            GameHud.ShowStatus(skill == 0 ? L("Sin habilidad", "No skill") : RynGameData.SkillName(skill));
+            Status.Show(skill == 0 ? L("Sin habilidad", "No skill") : RynGameData.SkillName(skill));
             offeredFor = SkillSlot.None;
             return;
         }

@@ -98,7 +98,7 @@ partial class HelperWindow
     {
         var area = new Rect(x, y, 32, 38);
         Classic.Picture(area, "newui_skillbox.jpg");
-        GameHud.DrawSkillIcon(new(x + 6, y + 5, 20, 28), SkillIn(slot));
+        SkillBar.DrawSkillIcon(new(x + 6, y + 5, 20, 28), SkillIn(slot));
         if (IsTapped(area))
             OfferSkills(slot);
     }

@@ -122,7 +122,7 @@ partial class HelperWindow
         if (RynHelper.Running)
             RynHelper.RequestOfflevel();
         else
-            GameHud.ShowStatus(L("Inicia primero el RYN Helper.", "Start the RYN Helper first."));
+            Status.Show(L("Inicia primero el RYN Helper.", "Start the RYN Helper first."));
     }
 
     string PotionText

@@ -26,7 +26,7 @@ sealed partial class HelperWindow() : GameWindow(new("helper", 0.6f, 1.6f, "help
     protected override WindowPlace UsualPlace(float zoom)
     {
         var safe = Ui.SafeArea;
-        float room = safe.Height - GameHud.BarHeight - 10;
+        float room = safe.Height - ClassicBar.BarHeight - 10;
         float scale = MathF.Min(zoom * MathF.Min(room, 0.9f * Screen.Height) / HEIGHT, 0.36f * Screen.Width / WIDTH * MathF.Max(1, zoom / 0.85f));
         return new(safe.Right - WIDTH * scale - 6, safe.Y + 4, WIDTH, MathF.Min(HEIGHT, room / scale), scale);
     }
@@ -125,7 +125,7 @@ sealed partial class HelperWindow() : GameWindow(new("helper", 0.6f, 1.6f, "help
         {
             DropEntry();
             RynHelper.UseDefaults();
-            GameHud.ShowStatus(L("Configuracion reiniciada (sin guardar).", "Settings reset (not saved)."));
+            Status.Show(L("Configuracion reiniciada (sin guardar).", "Settings reset (not saved)."));
         }
         if (ShopLook.Button(new(120, y, 52, 26), L("Guardar", "Save")))
         {

@@ -65,7 +65,7 @@ partial class RynBackground
     {
         RynHelper.SaveForOfflevel();
         KeepPlace();
-        offlevel = SocialUI.RawPacket("/offlevel");
+        offlevel = Chat.RawPacket("/offlevel");
         if (delay <= 0)
             SendOfflevel();
     }

@@ -26,7 +26,7 @@ partial class RynBackground
         Log.Info($"[Fondo] entrada tras Offlevel: antes mapa {old.Map} ({old.X},{old.Y}), ahora mapa {map} ({x},{y}), distancia {distance}{(isSame ? " (mismo lugar)" : " -> MURIÓ o lo movieron (aviso)")}.");
         if (isSame)
             return;
-        EventUI.MessageBox(old.Map == map
+        Messages.Show(old.Map == map
             ? $"Tu personaje murió mientras cazaba en Offlevel (lo mataron monstruos u otro jugador) y el servidor lo dejó en la zona segura de {MapNames.Of(map)}. Tras morir, el Offlevel ya no sigue cazando.\n\nVuelve a tu lugar de caza ({old.X},{old.Y}) y activa el RYN Helper."
             : $"Tu personaje ya no está donde lo dejaste ({MapNames.Of(old.Map)} {old.X},{old.Y}): murió o fue movido mientras estaba en Offlevel y ahora está en {MapNames.Of(map)}.\n\nVuelve a tu lugar de caza y activa el RYN Helper.");
     }

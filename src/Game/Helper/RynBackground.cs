@@ -43,7 +43,7 @@ sealed partial class RynBackground : Component
         if (report is not { } text)
             return;
         report = null;
-        GameHud.ShowStatus(text);
+        Status.Show(text);
     }
 
     protected override void OnPause(bool paused)

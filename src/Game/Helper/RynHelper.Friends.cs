@@ -18,7 +18,7 @@ partial class RynHelper
         if (petSent || !Cfg.UseDarkRaven || hero.Equipment is not { Appearance.DarkRaven: true } || NetworkManager.Instance is not { } network)
             return;
         int mode = Math.Clamp(Cfg.DarkRavenMode, 0, 2);
-        network.Send(GameHud.RavenOrder(mode, 0xFFFF));
+        network.Send(SkillBar.RavenOrder(mode, 0xFFFF));
         petSent = true;
         Log.Info($"[Cuervo] Helper manda modo {mode}");
     }
@@ -31,8 +31,8 @@ partial class RynHelper
         string name = packet.CString(3, NAME_LENGTH);
         Log.Info($"[Amigos] pedido de amistad de {name} (auto aceptar {Cfg.AutoAcceptFriend})");
         if (Cfg.AutoAcceptFriend && NetworkManager.TrySend(Request.Of(0xC2, 0x01).Bytes(packet.Slice(3, NAME_LENGTH))))
-            GameHud.ShowStatus($"RYN Helper: aceptaste a {name} como amigo.");
+            Status.Show($"RYN Helper: aceptaste a {name} como amigo.");
         else
-            GameHud.ShowStatus(name + " quiere agregarte como amigo.");
+            Status.Show(name + " quiere agregarte como amigo.");
     }
 }

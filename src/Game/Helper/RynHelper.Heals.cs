@@ -22,7 +22,7 @@ partial class RynHelper
             CastOn(skill, own, "curar (yo)");
             healedAt = Clock.Game;
         }
-        else if (Cfg.AutoHealParty && SocialUI.Party.Count > 1)
+        else if (Cfg.AutoHealParty && Party.Members.Count > 1)
         {
             HealParty(hero, skill);
         }
@@ -30,7 +30,7 @@ partial class RynHelper
 
     static void HealParty(PlayerController hero, int skill)
     {
-        foreach (var member in SocialUI.Party)
+        foreach (var member in Party.Members)
         {
             if (member.HpTenths * 10 > Percent(Cfg.HealPartyThreshold) || FindMember(hero, member) is not { } friend)
                 continue;
@@ -43,13 +43,13 @@ partial class RynHelper
     /// <summary>Every party skill for everybody near; they are cast one after the other.</summary>
     static void QueuePartyBuffs(PlayerController hero)
     {
-        if (!Cfg.SupportParty || SocialUI.Party.Count < 2)
+        if (!Cfg.SupportParty || Party.Members.Count < 2)
             return;
         foreach (int skill in Cfg.Buffs)
         {
             if (skill <= 0 || !Knows(skill) || SkillIds.Root(skill) is not (16 or 27 or 28))
                 continue;
-            foreach (var member in SocialUI.Party)
+            foreach (var member in Party.Members)
             {
                 if (partyBuffs.Count < MOST_QUEUED && FindMember(hero, member) is { } friend)
                     partyBuffs.Enqueue((skill, (ushort)friend.ServerId));
@@ -69,7 +69,7 @@ partial class RynHelper
     }
 
     /// <summary>Another member of the party who is alive and near.</summary>
-    static GameEntity? FindMember(PlayerController hero, SocialUI.Member member) =>
+    static GameEntity? FindMember(PlayerController hero, Party.Member member) =>
         Figures.FindPlayer(member.Name) is { IsHero: false, IsDead: false } friend && Distance(hero, friend) <= REACH ? friend : null;
 
     static void CastOn(int skill, ushort target, string why)

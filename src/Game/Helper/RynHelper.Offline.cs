@@ -38,7 +38,7 @@ partial class RynHelper
         if (IsOfflevelAwaited || NetworkManager.Instance is null)
             return;
         SaveForOfflevel();
-        SocialUI.SendRaw("/offlevel");
+        Chat.SendRaw("/offlevel");
         offlevelAskedAt = Clock.Game;
         Log.Info("[Helper] /offlevel enviado (botón): esperando confirmación del servidor");
     }
@@ -135,7 +135,7 @@ partial class RynHelper
         Log.Warning($"[Helper] Offlevel RECHAZADO: {refusal} (\"{text}\"). El Helper local sigue {(Running ? "activo" : "apagado")}.");
         AutoReconnect.CancelOfflineQuit(refusal);
         if (!RynBackground.ConsumeFailureShown())
-            GameHud.ShowStatus($"Offlevel NO activado: {refusal}. El RYN Helper sigue en el teléfono.");
+            Status.Show($"Offlevel NO activado: {refusal}. El RYN Helper sigue en el teléfono.");
         if (!Running || !text.Contains(NO_HELPER, StringComparison.OrdinalIgnoreCase) || NetworkManager.Instance is not { } network)
             return;
         network.Send(HuntRequest(stop: false));
@@ -149,7 +149,7 @@ partial class RynHelper
             return;
         offlevelAskedAt = 0;
         Log.Warning("[Helper] /offlevel sin respuesta en 8 s: el Helper local sigue");
-        GameHud.ShowStatus(L("El servidor no confirmó el Offlevel: el RYN Helper sigue en el teléfono.",
+        Status.Show(L("El servidor no confirmó el Offlevel: el RYN Helper sigue en el teléfono.",
             "The server did not confirm Offlevel: the RYN Helper keeps running on the phone."));
     }
 

@@ -68,7 +68,7 @@ partial class RynHelper
             LogRate("nohp", 60, $"[Helper] vida baja pero no hay pociones de vida (14,0-14,3)");
             return false;
         }
-        GameHud.UseItem(slot);
+        BagItems.Use(slot);
         hpPotionAt = Clock.Game;
         LogRate("hp", 10, $"[Helper] poción de vida: {Hero.Hp}/{Hero.MaxHp} (< {HpThreshold}%)");
         return true;
@@ -92,7 +92,7 @@ partial class RynHelper
             LogRate("nomp", 60, $"[Helper] maná bajo pero no hay pociones de maná (14,4-14,6) en el inventario");
             return;
         }
-        GameHud.UseItem(slot);
+        BagItems.Use(slot);
         (manaPotionAt, manaAfterPotion) = (Clock.Game, Hero.Mp);
         LogRate("mp", 10, $"[Helper] poción de maná: {Hero.Mp}/{Hero.MaxMp} (< {ManaThreshold}%)");
     }
@@ -108,7 +108,7 @@ partial class RynHelper
         agPotionAt = slot < 0 ? Clock.Game + TRY_AGAIN : Clock.Game;
         if (slot < 0)
             return;
-        GameHud.UseItem(slot);
+        BagItems.Use(slot);
         LogRate("ag", 10, $"[Helper] poción AG (compleja): {Hero.Ag}/{Hero.MaxAg}");
     }
 
@@ -120,7 +120,7 @@ partial class RynHelper
             int slot = -1;
             foreach (var (place, item) in Hero.Inventory)
             {
-                if (place is >= FIRST_BAG_SLOT and < GameHud.FirstShopSlot && item.Group == POTIONS && item.Number == number)
+                if (place is >= FIRST_BAG_SLOT and < BagItems.FirstShopSlot && item.Group == POTIONS && item.Number == number)
                     slot = Math.Max(slot, place);
             }
             if (slot >= 0)

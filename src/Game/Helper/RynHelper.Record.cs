@@ -21,7 +21,7 @@ partial class RynHelper
             return;
         // What was saved now is what the player wants, also after a hunt on the server.
         ForgetOfflevelPotions();
-        GameHud.ShowStatus("Configuración del RYN Helper guardada.");
+        Status.Show("Configuración del RYN Helper guardada.");
         Log.Info("[Helper] RynHelperSaveDataRequest (C2 AE, 257 bytes)");
     }
 

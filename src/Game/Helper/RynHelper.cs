@@ -30,7 +30,7 @@ static partial class RynHelper
             return;
         if (!Running && PlayerController.LocalInstance is var hero && MapAttributes.IsSafeZone(hero?.TileX ?? 0, hero?.TileY ?? 0))
         {
-            GameHud.ShowStatus("El RYN Helper no funciona en zona segura.");
+            Status.Show("El RYN Helper no funciona en zona segura.");
             return;
         }
         network.Send(HuntRequest(stop: Running));
@@ -54,7 +54,7 @@ static partial class RynHelper
         }
         StartLocal();
         if (charges && zen != 0)
-            GameHud.ShowStatus(string.Create(Cultures.Player, $"RYN Helper: cobro de {zen:N0} zen."));
+            Status.Show(string.Create(Cultures.Player, $"RYN Helper: cobro de {zen:N0} zen."));
     }
 
     /// <summary>The server hunts already: the client joins in.</summary>
@@ -80,7 +80,7 @@ static partial class RynHelper
             hero.StopAttack();
             hero.ClearPickup();
         }
-        GameHud.ShowStatus(message);
+        Status.Show(message);
     }
 
     public static void StopAfterBackground(string message) => Stop(message, notifyServer: false);
@@ -117,7 +117,7 @@ static partial class RynHelper
         ForgetBuffs();
         ResetLag();
         petSent = false;
-        GameHud.ShowStatus("RYN Helper en marcha.");
+        Status.Show("RYN Helper en marcha.");
         Log.Info("[Helper] bucle local en marcha");
     }
 

@@ -32,7 +32,7 @@ partial class Hero
         RynHelper.OnLocalEffect(effect, begins);
         Log.Info($"[Buff] efecto {effect} {(begins ? "activo" : "terminó")} (activos: {string.Join(',', LocalBuffs)})");
         if (effect is 82 or 138 or 139)
-            GameHud.ShowStatus("Expansion of Wizardry " + (begins ? "activa." : "terminó."));
+            Status.Show("Expansion of Wizardry " + (begins ? "activa." : "terminó."));
     }
 
     public static void OnLocalSkillAck(int skill)
@@ -51,7 +51,7 @@ partial class Hero
         int skill = pendingBuff, cost = RynGameData.SkillMana(skill);
         pendingBuff = -1;
         string name = RynGameData.SkillName(skill), reason = Mp < cost ? $"falta maná ({Mp}/{cost})" : "el servidor la rechazó (maná/AG, rango o requisito)";
-        GameHud.ShowStatus($"{name} no se aplicó: {reason}.");
+        Status.Show($"{name} no se aplicó: {reason}.");
         Log.Warning($"[Skill] sin confirmación del servidor para {name} ({skill}); MP {Mp}/{MaxMp} AG {Ag}/{MaxAg} buffs [{string.Join(',', LocalBuffs)}]");
     }
 

@@ -45,7 +45,7 @@ partial class Hero
 
         bool isMaster = kind == MASTER_KIND || MasterExpActive;
         string gain = amount.ToString("N0", Cultures.Player);
-        SocialUI.AddSystem(isMaster ? $"Logro de EXP maestro {gain}" : $"Exp. {gain} obtenida");
+        Chat.AddSystem(isMaster ? $"Logro de EXP maestro {gain}" : $"Exp. {gain} obtenida");
         var (lower, upper) = Band(isMaster);
         if (isMaster)
             MasterExperience = Math.Clamp(MasterExperience + amount, lower, upper);

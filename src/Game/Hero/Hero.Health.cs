@@ -11,7 +11,7 @@ partial class Hero
             return;
         int kind = packet[3];
         if (kind == REFUSED)
-            GameHud.OnUseFailed();
+            BagItems.OnUseFailed();
 
         if (packet.Length >= 24 || Protocol.Extended && (kind == MAXIMUM && packet.Length >= 20 || kind == REFUSED && packet.Length >= 12))
         {

@@ -32,7 +32,7 @@ partial class Hero
         InventoryChanges++;
         StoreItem.ReadList(packet, countAt, static item => PutItem(item));
         Log.Info($"[Inv] {Inventory.Count} ítem(s) en el inventario.");
-        GameHud.ApplyRealLevelsToLocal();
+        WornItems.ApplyRealLevelsToLocal();
     }
 
     /// <summary>A thing or money was picked up, or could not be.</summary>
@@ -40,7 +40,7 @@ partial class Hero
     {
         if (packet.Length == 4)
         {
-            GameHud.OnPickupFailed(packet[3]);
+            BagItems.OnPickupFailed(packet[3]);
             return;
         }
         if (packet.Length == 8 && packet[3] == MONEY)
@@ -53,8 +53,8 @@ partial class Hero
 
         var item = StoreItem.Read(packet, 4, packet[3]);
         PutItem(item);
-        GameHud.ShowStatus("Recibido: " + item.Name);
-        SocialUI.AddSystem(item.Name + (item.Level >= 1 ? $" +{item.Level}" : "") + " obtenido");
+        Status.Show("Recibido: " + item.Name);
+        Chat.AddSystem(item.Name + (item.Level >= 1 ? $" +{item.Level}" : "") + " obtenido");
     }
 
     public static void OnItemRemoved(ReadOnlySpan<byte> packet)
@@ -79,12 +79,12 @@ partial class Hero
         {
             var item = StoreItem.Read(packet, 4, packet[3]);
             PutItem(item);
-            GameHud.ShowStatus($"Comprado: {item.Name} (casilla {item.Slot}).");
+            Status.Show($"Comprado: {item.Name} (casilla {item.Slot}).");
             RynAudio.ItemPicked(item.Group, item.Number);
         }
         else if (packet.Length == 3 || packet.Length == 4 && packet[3] == NO_SLOT)
         {
-            GameHud.ShowStatus("No se pudo comprar (zen o espacio insuficiente).");
+            Status.Show("No se pudo comprar (zen o espacio insuficiente).");
         }
     }
 
@@ -119,8 +119,8 @@ partial class Hero
             RynAudio.Play(RynSoundTable.DROP_GOLD01, volume: 0.8f);
         if (now <= before)
             return;
-        SocialUI.AddSystem($"{(now - before).ToString("N0", Cultures.Player)} Zen obtenido");
-        EventUI.NoteZenGain(now - before);
+        Chat.AddSystem($"{(now - before).ToString("N0", Cultures.Player)} Zen obtenido");
+        Matches.NoteZenGain(now - before);
     }
 
     static void ResetItems()

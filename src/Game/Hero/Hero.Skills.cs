@@ -15,7 +15,7 @@ partial class Hero
             if (packet[4] == SKILL_ADDED)
             {
                 Skills.Add(new(packet[6], number, packet[9]));
-                GameHud.OnSkillAdded(number);
+                BagItems.OnSkillAdded(number);
             }
             return;
         }
@@ -32,7 +32,7 @@ partial class Hero
             Skills.Add(new(packet[at], packet.U16LE(at + 1), packet[at + 3]));
         AddRavenCommands();
         Log.Info($"[Skill] {Skills.Count} skill(s): " + string.Join(", ", Skills.Select(skill => RynGameData.SkillName(skill.Number))));
-        GameHud.LoadSlotPrefs();
+        SkillBar.LoadSlotPrefs();
     }
 
     /// <summary>Every dark lord can command the raven, which no list says.</summary>

@@ -19,7 +19,7 @@ partial class Hero
         int added = isWide ? packet.U16LE(6) : (packet[4] & OK) != 0 ? 1 : 0, stat = isWide ? packet[4] : packet[4] & 15;
         if (added == 0)
         {
-            GameHud.ShowStatus("No se pudo asignar el punto.");
+            Status.Show("No se pudo asignar el punto.");
             return;
         }
         AddToStat(stat, added);

@@ -11,29 +11,29 @@ partial class GameHud
 
     static void ReadKeys()
     {
-        if (Gui.IsTyping || SocialUI.Typing || Guide.IsActive)
+        if (Gui.IsTyping || Chat.Typing || Guide.IsActive)
             return;
         if (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.PadEnter))
         {
-            SocialUI.OpenInput();
+            Chat.OpenInput();
             return;
         }
         for (int i = 0; i < digits.Length; i++)
         {
             if (Input.WasPressed(digits[i]))
-                OnHotKeyNumber(i);
+                SkillBar.OnHotKeyNumber(i);
         }
         for (int i = 0; i < potions.Length; i++)
         {
             if (Input.WasPressed(potions[i]))
-                UseHotKey(i);
+                PotionKeys.Use(i);
         }
         ReadWindowKeys();
     }
 
     static void ReadWindowKeys()
     {
-        var windows = Windows;
+        var windows = HudWindows.Now;
         if (Input.WasPressed(Key.Escape))
             CloseOrShowOptions();
         if (Input.WasPressed(Key.I) || Input.WasPressed(Key.V))
@@ -73,25 +73,25 @@ partial class GameHud
         if (window is not null)
             window.Dismiss();
         else if (!CloseMenus())
-            Windows.Options.Toggle();
+            HudWindows.Now.Options.Toggle();
     }
 
     /// <summary>What lies above the windows; false when nothing was open.</summary>
     static bool ClosePopup()
     {
-        bool wasOpen = ItemTooltip.IsOpen || PickedJewel is not null || JewelQuestion is not null || IsSystemMenuOpen;
-        if (PickedJewel is not null || JewelQuestion is not null)
-            CancelJewelPick();
+        bool wasOpen = ItemTooltip.IsOpen || Jewels.PickedJewel is not null || Jewels.JewelQuestion is not null || SystemMenu.IsOpen;
+        if (Jewels.PickedJewel is not null || Jewels.JewelQuestion is not null)
+            Jewels.CancelJewelPick();
         ItemTooltip.Hide();
-        IsSystemMenuOpen = false;
+        SystemMenu.IsOpen = false;
         return MobileHud.CloseMenus() || wasOpen;
     }
 
     /// <summary>What opens from the bar and from the small map; false when nothing was open.</summary>
     static bool CloseMenus()
     {
-        bool wasOpen = BigMapOpen || IsSkillListOpen;
-        BigMapOpen = IsSkillListOpen = false;
+        bool wasOpen = HudMaps.BigMapOpen || SkillBar.IsSkillListOpen;
+        HudMaps.BigMapOpen = SkillBar.IsSkillListOpen = false;
         return wasOpen;
     }
 }

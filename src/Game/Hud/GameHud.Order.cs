@@ -24,7 +24,7 @@ partial class GameHud
             Part(HeadStack.Draw);
             Part(TouchControls.Draw);
             DrawBehindWindows();
-            Windows.Stack.Run();
+            HudWindows.Now.Stack.Run();
             DrawInFront();
         }
     }
@@ -34,34 +34,34 @@ partial class GameHud
         if (MobileHud.On)
         {
             Part(MobileHud.Draw);
-            Windows.Servers.Run();
-            Windows.Emotes.Run();
+            HudWindows.Now.Servers.Run();
+            HudWindows.Now.Emotes.Run();
         }
         else
         {
-            Part(DrawBar);
+            Part(ClassicBar.Draw);
         }
-        Part(SocialUI.DrawChat);
-        Windows.Chat.Run();
-        Windows.Party.Run();
-        Part(DrawMaps);
-        Part(PvpUI.DrawDuel);
-        Part(DrawButtons);
-        Part(DrawStatus);
+        Part(Chat.Draw);
+        HudWindows.Now.Chat.Run();
+        HudWindows.Now.Party.Run();
+        Part(HudMaps.Draw);
+        Part(Duels.DrawDuel);
+        Part(CornerButtons.Draw);
+        Part(Status.Draw);
         Part(MobileHud.DrawSkillPanels);
     }
 
     static void DrawInFront()
     {
-        Windows.Commands.Run();
+        HudWindows.Now.Commands.Run();
         Part(Question.RunAll);
-        Windows.PlayerMenu.Run();
-        Part(DrawSystemMenu);
+        HudWindows.Now.PlayerMenu.Run();
+        Part(SystemMenu.Draw);
         Part(ItemTooltip.Draw);
-        Part(DrawJewels);
+        Part(Jewels.Draw);
         Part(MobileHud.DrawMenu);
         Part(ItemDrag.Finish);
-        Windows.Options.Run();
+        HudWindows.Now.Options.Run();
     }
 
     /// <summary>A part that throws is logged, and the others go on.</summary>

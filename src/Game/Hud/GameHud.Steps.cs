@@ -7,16 +7,16 @@ partial class GameHud
     {
         ReadKeys();
         Part(Hero.Step);
-        Part(StepItemActions);
-        Part(StepJewels);
-        Part(CharWindow.Step);
-        Part(PaseUI.Step);
+        Part(BagItems.Step);
+        Part(Jewels.Step);
+        Part(StatPointQueue.Step);
+        Part(BattlePass.Step);
         Part(RynHelper.Step);
-        Part(CommandUI.Step);
-        Part(GuildUI.Step);
-        Part(QuestUI.Step);
-        Part(TradeUI.Step);
-        Part(EventUI.Step);
-        Part(QelUI.StepBosses);
+        Part(PlayerCommands.Step);
+        Part(Guilds.Step);
+        Part(Quests.Step);
+        Part(Trade.Step);
+        Part(Matches.Step);
+        Part(Bosses.Step);
     }
 }

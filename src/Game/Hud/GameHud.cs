@@ -21,7 +21,7 @@ sealed partial class GameHud : Component
     {
         Guide.TakeKeys();
         bool wasDown = RynAudio.GuiBegin();
-        ComputeBar();
+        ClassicBar.Compute();
         DrawAll();
         RynAudio.GuiEnd(wasDown);
     }

@@ -44,7 +44,7 @@ partial class HealthBars
     }
 
     /// <summary>What the bars above a living figure show now; those of other players go after a while.</summary>
-    static Status? StatusOver(GameEntity figure)
+    static Bars? StatusOver(GameEntity figure)
     {
         if (figure.IsDead || figure.IsNpc)
             return null;
@@ -58,7 +58,7 @@ partial class HealthBars
     /// <summary>The name and the health of the monster that the hero means.</summary>
     internal static void DrawTarget()
     {
-        if (UiConfig.BarsTarget && GameManager.Instance?.CurrentTarget is NetEntity { IsMonster: true, IsDead: false } target)
+        if (UiConfig.BarsTarget && Target.Instance?.CurrentTarget is NetEntity { IsMonster: true, IsDead: false } target)
             DrawTarget(target);
     }
 

@@ -11,9 +11,9 @@ static partial class HealthBars
     const string SWITCH = "zk.hpbars";
 
     /// <summary>What the server told last: parts of full health and shield, -1 for unknown, and when, in unscaled time.</summary>
-    public readonly record struct Status(float Health, float Shield, double Since);
+    public readonly record struct Bars(float Health, float Shield, double Since);
 
-    static readonly Dictionary<int, Status> told = [];
+    static readonly Dictionary<int, Bars> told = [];
 
     /// <summary>The bars in the world are shown; that of the target always is.</summary>
     public static bool On => Preferences.GetInt(SWITCH, 1) == 1;
@@ -22,11 +22,11 @@ static partial class HealthBars
     {
         Preferences.Set(SWITCH, On ? 0 : 1);
         Preferences.Save();
-        GameHud.ShowStatus(On ? "Barras de vida: SI (jugadores y monstruos)." : "Barras de vida: NO.");
+        Status.Show(On ? "Barras de vida: SI (jugadores y monstruos)." : "Barras de vida: NO.");
     }
 
     /// <summary>Null for somebody who was not hit yet.</summary>
-    public static Status? Find(int id) => told.TryGetValue(id & 0x7FFF, out var status) ? status : null;
+    public static Bars? Find(int id) => told.TryGetValue(id & 0x7FFF, out var status) ? status : null;
 
     /// <summary>The part of full health, -1 for unknown.</summary>
     public static float Health(int id) => Find(id)?.Health ?? -1;

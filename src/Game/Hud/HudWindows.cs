@@ -3,6 +3,16 @@ namespace Orvane;
 /// <summary>All windows of the world. Each entry from the character selection makes new ones, a reconnection keeps them.</summary>
 sealed class HudWindows
 {
+    static HudWindows? windows;
+
+    /// <summary>All windows, open or not.</summary>
+    public static HudWindows Now => windows ??= new();
+
+    /// <summary>Another hero begins with closed windows that know nothing of the last one.</summary>
+    static void ForgetHeroWindows() => windows = null;
+
+    static void ResetWindows() => windows = null;
+
     public GuildWindow Guild { get; } = new();
     public GuildMembersWindow GuildMembers { get; } = new();
     public GuildEditorWindow GuildEditor { get; } = new();

@@ -10,20 +10,20 @@ sealed partial class ShortcutColumn() : FixedWindow("shortcuts")
 
     static readonly (string Text, Action Press)[] buttons =
     [
-        ("Move M",    static () => GameHud.Windows.Warp.Toggle()),
-        ("Tienda X",  static () => GameHud.Windows.CashShop.Toggle()),
-        ("VIP J",     static () => GameHud.Windows.Vip.Toggle()),
-        ("Eventos H", static () => GameHud.Windows.Countdown.Toggle()),
-        ("Bosses",    static () => GameHud.Windows.Bosses.Toggle()),
-        ("Pase",      static () => GameHud.Windows.BattlePass.Toggle()),
-        ("Quest",     static () => GameHud.Windows.Quests.Toggle()),
-        ("Mi tienda", ShopUI.ToggleMyShop),
-        ("Cmd D",     static () => GameHud.Windows.Commands.Toggle()),
+        ("Move M",    static () => HudWindows.Now.Warp.Toggle()),
+        ("Tienda X",  static () => HudWindows.Now.CashShop.Toggle()),
+        ("VIP J",     static () => HudWindows.Now.Vip.Toggle()),
+        ("Eventos H", static () => HudWindows.Now.Countdown.Toggle()),
+        ("Bosses",    static () => HudWindows.Now.Bosses.Toggle()),
+        ("Pase",      static () => HudWindows.Now.BattlePass.Toggle()),
+        ("Quest",     static () => HudWindows.Now.Quests.Toggle()),
+        ("Mi tienda", PlayerShops.ToggleMyShop),
+        ("Cmd D",     static () => HudWindows.Now.Commands.Toggle()),
     ];
 
     /// <summary>It would cover buttons of the widest windows.</summary>
     protected override bool IsFixture => true;
-    public override bool IsOpen => !MobileHud.On && !GameHud.Windows.Guild.IsOpen && !GameHud.Windows.BattlePass.IsOpen;
+    public override bool IsOpen => !MobileHud.On && !HudWindows.Now.Guild.IsOpen && !HudWindows.Now.BattlePass.IsOpen;
 
     static float Step => UiConfig.ColHeight + UiConfig.ColGap;
 
@@ -32,7 +32,7 @@ sealed partial class ShortcutColumn() : FixedWindow("shortcuts")
     {
         var (right, top, k) = FreePlace();
         float margin = 4 * k, width = UiConfig.ColWidth * k, x = right - width - margin;
-        if (GameHud.Windows.Bag.ScreenArea is { Width: > 0 } bag && bag.X < x + width)
+        if (HudWindows.Now.Bag.ScreenArea is { Width: > 0 } bag && bag.X < x + width)
             x = bag.X - width - margin;
         return new(x, top, UiConfig.ColWidth, buttons.Length * Step, k);
     }
@@ -40,7 +40,7 @@ sealed partial class ShortcutColumn() : FixedWindow("shortcuts")
     /// <summary>Its right edge, its top, and the scale at which all buttons have room.</summary>
     static (float Right, float Top, float Scale) FreePlace()
     {
-        float k = GameHud.Scale, height = buttons.Length * Step, corner = GameHud.CornerBottom;
+        float k = Ui.Scale, height = buttons.Length * Step, corner = CornerButtons.Bottom;
         float top = MathF.Max(UiConfig.ColTopPct * Screen.Height, corner);
         if (TouchControls.Instance is null)
             return (Ui.SafeArea.Right, top, k);
@@ -48,11 +48,11 @@ sealed partial class ShortcutColumn() : FixedWindow("shortcuts")
         if (fitting >= LEAST_PART * k)
             return (Ui.SafeArea.Right, MathF.Max(MathF.Min(top, end - height * fitting), corner), fitting);
         // On a low screen it stands beside the map.
-        top = GameHud.MiniTop;
-        return (GameHud.CornerLeft, top, MathF.Min(k, (EndAbove(TouchControls.NextSkillCircle) - top) / height));
+        top = HudMaps.MiniTop;
+        return (CornerButtons.Left, top, MathF.Min(k, (EndAbove(TouchControls.NextSkillCircle) - top) / height));
     }
 
-    static float EndAbove(TouchControls.Circle button) => Screen.Height - button.Centre.Y - button.Radius - 4 * GameHud.Scale;
+    static float EndAbove(TouchControls.Circle button) => Screen.Height - button.Centre.Y - button.Radius - 4 * Ui.Scale;
 
     protected override void Draw()
     {

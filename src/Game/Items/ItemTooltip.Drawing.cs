@@ -52,9 +52,9 @@ partial class ItemTooltip
         var window = layout.Window;
         float dp = Ui.ScreenDp, half = MathF.Min(70 * dp, (window.Width - 14 * dp) / 2);
         var style = Gui.Skin.Button with { Size = MathF.Round(1.15f * layout.Text), Padding = default };
-        if (storage == Storage.Bag && slot is >= 0 and < GameHud.FirstExtSlot && Gui.Button(new(window.X + 4 * dp, layout.RowY(0), half, layout.Button), "Chat [ítem]", style))
+        if (storage == Storage.Bag && slot is >= 0 and < BagItems.FirstExtSlot && Gui.Button(new(window.X + 4 * dp, layout.RowY(0), half, layout.Button), "Chat [ítem]", style))
         {
-            SocialUI.AppendItemLink(slot);
+            Chat.AppendItemLink(slot);
             Hide();
         }
         if (Gui.Button(new(window.Right - half - 4 * dp, layout.RowY(0), half, layout.Button), "Cerrar", style))
@@ -72,7 +72,7 @@ partial class ItemTooltip
 
     static void DrawDrop(Rect area, GuiStyle style)
     {
-        bool isBox = GameHud.IsOpenableDrop(item), isAsked = dropAsked == slot && Clock.Unscaled < dropAskedUntil;
+        bool isBox = BagItems.IsOpenableDrop(item), isAsked = dropAsked == slot && Clock.Unscaled < dropAskedUntil;
         bool isPressed = isBox ? Gui.Button(area, "Abrir", style with { TextColor = gold })
             : isAsked ? Gui.Button(area, "¿Seguro? Toca otra vez", style with { TextColor = warning })
             : Gui.Button(area, "Tirar al suelo", style with { TextColor = new(0.85f, 0.85f, 0.85f) });
@@ -85,7 +85,7 @@ partial class ItemTooltip
         }
         dropAskedUntil = -1;
         Hide();
-        GameHud.DropToGround(slot);
+        BagItems.DropToGround(slot);
     }
 
     static void DrawAction(Action action, Rect row, float width, GuiStyle style)
@@ -102,8 +102,8 @@ partial class ItemTooltip
             return;
         Hide();
         if (action == Action.Improve)
-            GameHud.StartJewelPick(slot);
+            Jewels.StartJewelPick(slot);
         else
-            GameHud.UseItem(slot);
+            BagItems.Use(slot);
     }
 }

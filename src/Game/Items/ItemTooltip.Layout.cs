@@ -30,7 +30,7 @@ partial class ItemTooltip
         float dp = Ui.ScreenDp, screen = Screen.Height;
         float text = TextSize(5.5f, 9, 15), line = 1.35f * text, button = MathF.Max(40 * dp, 1.4f * line);
         var action = PossibleAction();
-        bool hasDropRow = storage == Storage.Bag && slot >= GameHud.FirstBagSlot && GameHud.DropBlockNow(item).Length == 0;
+        bool hasDropRow = storage == Storage.Bag && slot >= BagItems.FirstBagSlot && BagItems.DropBlockNow(item).Length == 0;
 
         float width = MathF.Max(action == Action.None && !hasDropRow ? 80 * dp : 150 * dp, WidestLine(text) + 12 * dp);
         width = MathF.Min(width, 0.92f * Screen.Width);
@@ -52,11 +52,11 @@ partial class ItemTooltip
     static Action PossibleAction()
     {
         // In a shop things can be used, beside the vault or a trade they can't.
-        if (storage != Storage.Bag || slot < GameHud.FirstBagSlot || GameHud.NpcWindow >= 2)
+        if (storage != Storage.Bag || slot < BagItems.FirstBagSlot || Dealings.NpcWindow >= 2)
             return Action.None;
-        if (GameHud.IsApplicableJewel(item))
+        if (Jewels.IsApplicable(item))
             return Action.Improve;
-        return GameHud.UseKind(item) switch { ItemUse.Use => Action.Use, ItemUse.Learn => Action.Learn, _ => Action.None };
+        return BagItems.UseKind(item) switch { ItemUse.Use => Action.Use, ItemUse.Learn => Action.Learn, _ => Action.None };
     }
 
     static float WidestLine(float size)
@@ -76,10 +76,10 @@ partial class ItemTooltip
     static Rect Place(float width, float height)
     {
         float dp = Ui.ScreenDp, x = (Screen.Width - width) / 2, y = (Screen.Height - height) / 2;
-        if (GameHud.Windows.Bag.ScreenArea is { Width: > 0 } bag)
+        if (HudWindows.Now.Bag.ScreenArea is { Width: > 0 } bag)
         {
             x = bag.X - width - 6 * dp;
-            if (GameHud.Windows.BagExtension.ScreenArea is { Width: > 0 } extension && extension.X - width - 6 * dp >= 4)
+            if (HudWindows.Now.BagExtension.ScreenArea is { Width: > 0 } extension && extension.X - width - 6 * dp >= 4)
                 x = MathF.Min(x, extension.X - width - 6 * dp);
             if (x < 4 && bag.Right + 6 * dp + width <= Screen.Width - 4)
                 x = bag.Right + 6 * dp;

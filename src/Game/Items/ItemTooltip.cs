@@ -19,7 +19,7 @@ static partial class ItemTooltip
     public static void Show(StoreItem item, Storage storage, int slot)
     {
         (ItemTooltip.item, ItemTooltip.storage, ItemTooltip.slot) = (item, storage, slot);
-        lines = ItemOptions.Build(item, (int)storage, npcShopOpen: GameHud.NpcWindow is 0 or 1);
+        lines = ItemOptions.Build(item, (int)storage, npcShopOpen: Dealings.NpcWindow is 0 or 1);
         measured = default;
         IsOpen = true;
         openedAt = Clock.Unscaled;
@@ -32,7 +32,7 @@ static partial class ItemTooltip
         if (!IsOpen || lines.Count == 0)
             return;
         // Another thing lies there now: no button may mean that one.
-        if (storage == Storage.Bag && slot >= 0 && !GameHud.IsStillThere(item))
+        if (storage == Storage.Bag && slot >= 0 && !BagItems.IsStillThere(item))
         {
             Hide();
             return;

@@ -36,7 +36,7 @@ partial class MixRecipes
         Span<bool> isTaken = stackalloc bool[BAG_SIDE * BAG_SIDE];
         foreach (var (slot, item) in Hero.Inventory)
         {
-            int cell = slot - GameHud.FirstBagSlot;
+            int cell = slot - BagItems.FirstBagSlot;
             if (cell < 0 || cell >= isTaken.Length)
                 continue;
             var size = RynGameData.ItemSize(item.Group, item.Number);

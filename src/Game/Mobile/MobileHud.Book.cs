@@ -96,16 +96,16 @@ partial class MobileHud
     static void DrawSkill(Rect cell, int skill, float icon, float u)
     {
         var slot = new RoundButton(new(cell.X + cell.Width / 2, cell.Y + 6 * u + icon / 2), icon / 2);
-        DrawSkillSlot(slot, skill, skill == GameHud.SelectedSkillNumber, 0);
+        DrawSkillSlot(slot, skill, skill == SkillBar.SelectedSkillNumber, 0);
         FittedText.Draw(new(cell.X + 2 * u, slot.Centre.Y + icon / 2 + 4 * u, cell.Width - 4 * u, 44 * u), RynGameData.SkillName(skill), 15 * u, new(0.92f, 0.92f, 0.92f));
     }
 
     static void CastFromBook(int skill)
     {
         CloseBook();
-        if (GameHud.TryPetCommand(skill))
+        if (SkillBar.TryPetCommand(skill))
             return;
-        GameHud.SelectSkill(GameHud.SkillIndexOf(skill));
+        SkillBar.SelectSkill(SkillBar.SkillIndexOf(skill));
         TouchControls.AttackNearest(basic: false);
     }
 

@@ -21,7 +21,7 @@ partial class MobileHud
     {
         Preferences.Set(MODE, ClickRight ? 0 : 1);
         Preferences.Save();
-        GameHud.ShowStatus(ClickRight ? "Boton de ataque: clic DERECHO (skill elegida)." : "Boton de ataque: clic IZQUIERDO (golpe basico).");
+        Status.Show(ClickRight ? "Boton de ataque: clic DERECHO (skill elegida)." : "Boton de ataque: clic IZQUIERDO (golpe basico).");
     }
 
     static void RememberSkill()
@@ -31,13 +31,13 @@ partial class MobileHud
             if (Hero.Skills.Count == 0)
                 return;
             isSkillRestored = true;
-            if (GameHud.SkillIndexOf(Preferences.GetInt(CHOSEN, -1)) is >= 0 and var skill)
-                GameHud.SelectSkill(skill);
-            rememberedSkill = GameHud.SelectedSkillNumber;
+            if (SkillBar.SkillIndexOf(Preferences.GetInt(CHOSEN, -1)) is >= 0 and var skill)
+                SkillBar.SelectSkill(skill);
+            rememberedSkill = SkillBar.SelectedSkillNumber;
         }
-        if (GameHud.SelectedSkillNumber == rememberedSkill)
+        if (SkillBar.SelectedSkillNumber == rememberedSkill)
             return;
-        rememberedSkill = GameHud.SelectedSkillNumber;
+        rememberedSkill = SkillBar.SelectedSkillNumber;
         Preferences.Set(CHOSEN, rememberedSkill);
         Preferences.Save();
     }
@@ -46,7 +46,7 @@ partial class MobileHud
     static void ChooseNextTarget()
     {
         Light(Control.Swap);
-        if (PlayerController.LocalInstance is not { } hero || GameManager.Instance is not { } manager)
+        if (PlayerController.LocalInstance is not { } hero || Target.Instance is not { } manager)
             return;
         near.Clear();
         foreach (var figure in Figures.All)
@@ -57,7 +57,7 @@ partial class MobileHud
         }
         if (near.Count == 0)
         {
-            GameHud.ShowStatus("No hay monstruos cerca.");
+            Status.Show("No hay monstruos cerca.");
             return;
         }
         near.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));

@@ -57,9 +57,9 @@ partial class MobileHud
         using var faint = HudShapes.Fade(1 - fold);
         for (int i = 0; i < Slots.Length; i++)
         {
-            int skill = GameHud.SquareSkill(i);
+            int skill = SkillBar.SquareSkill(i);
             Marks.Set(slotMarks[i], Slots[i].HitArea);
-            DrawSkillSlot(Slots[i], skill, skill > 0 && skill == GameHud.SelectedSkillNumber, i + 1);
+            DrawSkillSlot(Slots[i], skill, skill > 0 && skill == SkillBar.SelectedSkillNumber, i + 1);
         }
     }
 

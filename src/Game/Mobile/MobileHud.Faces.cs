@@ -70,7 +70,7 @@ partial class MobileHud
 
     static void DrawPotion(RoundButton button, int key, Color color, Control control)
     {
-        int slot = GameHud.HotKeySlot(key, out int count);
+        int slot = PotionKeys.SlotOf(key, out int count);
         float strength = StrengthOf(control), radius = button.Radius;
         using var faint = HudShapes.Fade(count < 1 ? 0.6f : 1);
         DrawFace(button, false, strength);
@@ -78,7 +78,7 @@ partial class MobileHud
         {
             var area = HudShapes.Square(button.Centre, 0.72f * radius).Moved(0, -0.08f * radius);
             if (slot < 0 || !Hero.Inventory.TryGetValue(slot, out var item) || !DrawItem(area, item, isBig: false))
-                HudShapes.Text(HudShapes.Square(button.Centre, radius), GameHud.HotKeyName[key], 0.9f * radius, color.WithAlpha(0.5f), bold: true);
+                HudShapes.Text(HudShapes.Square(button.Centre, radius), PotionKeys.HotKeyName[key], 0.9f * radius, color.WithAlpha(0.5f), bold: true);
             if (count > 0)
                 HudShapes.Text(new(button.Centre.X - 0.9f * radius, button.Centre.Y + 0.2f * radius, 1.8f * radius, 0.8f * radius), $"{count}", 0.5f * radius, Color.White, TextAlign.BottomRight, bold: true);
         }

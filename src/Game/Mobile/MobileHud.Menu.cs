@@ -11,30 +11,30 @@ partial class MobileHud
 
     static readonly MenuEntry[] windowEntries =
     [
-        new("Personaje",   HudIcon.Helmet,    static () => GameHud.Windows.Character.Toggle()),
-        new("Inventario",  HudIcon.Chest,     static () => GameHud.Windows.Bag.Toggle()),
-        new("Move",        HudIcon.Arch,      static () => GameHud.Windows.Warp.Toggle()),
-        new("Skills",      HudIcon.Book,      static () => GameHud.Windows.MasterTree.Toggle()),
-        new("RYN Helper",  HudIcon.Helper,    static () => GameHud.Windows.Helper.Toggle()),
-        new("Guild",       HudIcon.Banner,    static () => GameHud.Windows.Guild.Toggle()),
-        new("Quest",       HudIcon.Scroll,    static () => GameHud.Windows.Quests.Toggle()),
-        new("Tienda X",    HudIcon.Cart,      static () => GameHud.Windows.CashShop.Toggle()),
-        new("Mi tienda",   HudIcon.Scales,    ShopUI.ToggleMyShop),
-        new("VIP J",       HudIcon.Vip,       static () => GameHud.Windows.Vip.Toggle()),
-        new("Comandos D",  HudIcon.Command,   static () => GameHud.Windows.Commands.Toggle()),
-        new("Eventos H",   HudIcon.Hourglass, static () => GameHud.Windows.Countdown.Toggle()),
-        new("Bosses",      HudIcon.Skull,     static () => GameHud.Windows.Bosses.Toggle()),
-        new("Pase",        HudIcon.Diamonds,  static () => GameHud.Windows.BattlePass.Toggle()),
-        new("Emociones",   HudIcon.Party,     static () => GameHud.Windows.Emotes.Toggle()),
+        new("Personaje",   HudIcon.Helmet,    static () => HudWindows.Now.Character.Toggle()),
+        new("Inventario",  HudIcon.Chest,     static () => HudWindows.Now.Bag.Toggle()),
+        new("Move",        HudIcon.Arch,      static () => HudWindows.Now.Warp.Toggle()),
+        new("Skills",      HudIcon.Book,      static () => HudWindows.Now.MasterTree.Toggle()),
+        new("RYN Helper",  HudIcon.Helper,    static () => HudWindows.Now.Helper.Toggle()),
+        new("Guild",       HudIcon.Banner,    static () => HudWindows.Now.Guild.Toggle()),
+        new("Quest",       HudIcon.Scroll,    static () => HudWindows.Now.Quests.Toggle()),
+        new("Tienda X",    HudIcon.Cart,      static () => HudWindows.Now.CashShop.Toggle()),
+        new("Mi tienda",   HudIcon.Scales,    PlayerShops.ToggleMyShop),
+        new("VIP J",       HudIcon.Vip,       static () => HudWindows.Now.Vip.Toggle()),
+        new("Comandos D",  HudIcon.Command,   static () => HudWindows.Now.Commands.Toggle()),
+        new("Eventos H",   HudIcon.Hourglass, static () => HudWindows.Now.Countdown.Toggle()),
+        new("Bosses",      HudIcon.Skull,     static () => HudWindows.Now.Bosses.Toggle()),
+        new("Pase",        HudIcon.Diamonds,  static () => HudWindows.Now.BattlePass.Toggle()),
+        new("Emociones",   HudIcon.Party,     static () => HudWindows.Now.Emotes.Toggle()),
     ];
 
     static readonly MenuEntry help = new("Ayuda", HudIcon.Book, Guide.OpenPanel);
 
     static readonly MenuEntry[] systemEntries =
     [
-        new("Opciones",          HudIcon.Gear,    static () => GameHud.Windows.Options.IsOpen = true),
+        new("Opciones",          HudIcon.Gear,    static () => HudWindows.Now.Options.IsOpen = true),
         new("Elegir servidor",   HudIcon.Servers, AutoReconnect.LogoutToLogin),
-        new("Avisos",            HudIcon.Scroll,  AvisosUI.ShowAgain),
+        new("Avisos",            HudIcon.Scroll,  News.ShowAgain),
         help,
         new("Cambiar personaje", HudIcon.Helmets, AutoReconnect.ChangeCharacter),
         new("Salir del juego",   HudIcon.Door,    App.Quit),
@@ -48,7 +48,7 @@ partial class MobileHud
     static void ToggleMenu()
     {
         IsMenuOpen = !IsMenuOpen;
-        GameHud.Windows.Countdown.IsOpen = GameHud.Windows.Options.IsOpen = false;
+        HudWindows.Now.Countdown.IsOpen = HudWindows.Now.Options.IsOpen = false;
     }
 
     /// <summary>Above all windows but the options and the events.</summary>

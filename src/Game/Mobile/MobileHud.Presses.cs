@@ -49,7 +49,7 @@ partial class MobileHud
         if (Attack.IsHit(at))
         {
             TouchControls.AttackNearest(basic: !ClickRight);
-            Log.Info($"[HUD] ATACAR modo={(ClickRight ? "R" : "L")} skill={GameHud.SelectedSkillNumber} touch={touch}");
+            Log.Info($"[HUD] ATACAR modo={(ClickRight ? "R" : "L")} skill={SkillBar.SelectedSkillNumber} touch={touch}");
         }
         else if (ModeButton.IsHit(at))
             PressSwitch(Control.Mode, ToggleClick);
@@ -81,21 +81,21 @@ partial class MobileHud
     static void ToggleNames()
     {
         GameSettings.SetItemNames(!GameSettings.ShowItemNames);
-        GameHud.ShowStatus(GameSettings.ShowItemNames ? "Nombres de items: SI." : "Nombres de items: NO.");
+        Status.Show(GameSettings.ShowItemNames ? "Nombres de items: SI." : "Nombres de items: NO.");
     }
 
     static void ToggleKill()
     {
         KillMode = !KillMode;
-        GameHud.ShowStatus(KillMode ? "KILL MODE activo: atacas jugadores." : "Kill mode apagado.");
+        Status.Show(KillMode ? "KILL MODE activo: atacas jugadores." : "Kill mode apagado.");
     }
 
     static void Drink(int key, Control button)
     {
         if (!Accept(button))
             return;
-        GameHud.UseHotKey(key);
-        Log.Info($"[HUD] pocion {GameHud.HotKeyName[key]}");
+        PotionKeys.Use(key);
+        Log.Info($"[HUD] pocion {PotionKeys.HotKeyName[key]}");
     }
 
     /// <summary>Where a finger or the mouse is; null once it is lifted.</summary>

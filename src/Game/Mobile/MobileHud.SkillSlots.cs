@@ -32,7 +32,7 @@ partial class MobileHud
     static void DrawSkillSlot(RoundButton slot, int skill, bool isChosen, int number)
     {
         float radius = slot.Radius;
-        bool isBlinking = GameHud.AssignPending && Clock.Game * 2 % 1 < 0.5;
+        bool isBlinking = SkillBar.AssignPending && Clock.Game * 2 % 1 < 0.5;
         DrawFace(slot, isChosen || isBlinking, 1);
         if (isChosen && number > 0)
         {
@@ -40,7 +40,7 @@ partial class MobileHud
             HudShapes.Ring(slot.Centre, 1.08f * radius, MathF.Max(2, 0.07f * radius), chosenColor.WithAlpha(0.45f));
         }
         if (skill > 0)
-            GameHud.DrawSkillIcon(new(slot.Centre.X - 0.6f * radius * 20 / 28, slot.Centre.Y - 0.6f * radius, 1.2f * radius * 20 / 28, 1.2f * radius), skill);
+            SkillBar.DrawSkillIcon(new(slot.Centre.X - 0.6f * radius * 20 / 28, slot.Centre.Y - 0.6f * radius, 1.2f * radius * 20 / 28, 1.2f * radius), skill);
         else if (number > 0)
             HudShapes.Text(HudShapes.Square(slot.Centre, radius), $"{number}", 0.6f * radius, Color.White.WithAlpha(0.35f), bold: true);
     }
@@ -50,7 +50,7 @@ partial class MobileHud
         usableSkills.Clear();
         foreach (var skill in Hero.Skills)
         {
-            if (GameHud.IsListed(skill.Number))
+            if (SkillBar.IsListed(skill.Number))
                 usableSkills.Add(skill.Number);
         }
     }
@@ -61,7 +61,7 @@ partial class MobileHud
             return;
         FindUsableSkills();
         if (usableSkills.Count == 0)
-            GameHud.ShowStatus("No tienes skills aprendidas.");
+            Status.Show("No tienes skills aprendidas.");
         if (usableSkills.Count == 0 || Clock.Unscaled - pickerOpenedAt > PICKER_SECONDS)
         {
             ClosePicker();
@@ -80,7 +80,7 @@ partial class MobileHud
                 int skill = usableSkills[i];
                 float x = panel.X + 10 * u + cell * (i % PICKER_COLUMNS + 0.5f), y = panel.Y + 10 * u + cell * (i / PICKER_COLUMNS + 0.5f);
                 var slot = new RoundButton(new(x, y), radius);
-                DrawSkillSlot(slot, skill, skill == GameHud.SelectedSkillNumber, 0);
+                DrawSkillSlot(slot, skill, skill == SkillBar.SelectedSkillNumber, 0);
                 if (Ui.Clicked(slot.HitArea))
                 {
                     FillSlot(filledSlot, skill);
@@ -93,8 +93,8 @@ partial class MobileHud
 
     static void FillSlot(int slot, int skill)
     {
-        GameHud.SelectSkill(GameHud.SkillIndexOf(skill));
-        GameHud.AssignSquare(slot, skill);
+        SkillBar.SelectSkill(SkillBar.SkillIndexOf(skill));
+        SkillBar.AssignSquare(slot, skill);
     }
 
     /// <summary>A dark ground between two golden lines.</summary>

@@ -7,7 +7,7 @@ partial class MobileHud
 {
     static void DrawSlotChoice(Rect panel, float u)
     {
-        if (GameHud.SkillIndexOf(skillForSlot) < 0)
+        if (SkillBar.SkillIndexOf(skillForSlot) < 0)
         {
             skillForSlot = 0;
             return;
@@ -25,7 +25,7 @@ partial class MobileHud
                 if (!SlotRow(new(box.X + 8 * u, box.Y + 6 * u + (slot + 1) * row, width - 16 * u, row - 4 * u), slot, u))
                     continue;
                 FillSlot(slot, skillForSlot);
-                GameHud.ShowStatus($"{RynGameData.SkillName(skillForSlot)} fijada en la ranura {slot + 1}.");
+                Status.Show($"{RynGameData.SkillName(skillForSlot)} fijada en la ranura {slot + 1}.");
                 skillForSlot = 0;
                 return;
             }
@@ -41,7 +41,7 @@ partial class MobileHud
     static void DrawSkillTitle(Rect area, int skill, float u)
     {
         HudShapes.Text(area, RynGameData.SkillName(skill), 21 * u, titleColor, TextAlign.MiddleLeft, bold: true);
-        int bonus = MasterTreeUI.FlatBonus(skill), damage = RynGameData.SkillDamage(skill) + bonus;
+        int bonus = MasterTree.FlatBonus(skill), damage = RynGameData.SkillDamage(skill) + bonus;
         if (damage <= 0)
             return;
         var color = new Color(0.75f, 0.85f, 1);
@@ -53,7 +53,7 @@ partial class MobileHud
 
     static bool SlotRow(Rect area, int slot, float u)
     {
-        int skill = GameHud.SquareSkill(slot);
+        int skill = SkillBar.SquareSkill(slot);
         float radius = (area.Height - 8 * u) / 2;
         Gui.Fill(area, Color.White.WithAlpha(0.06f));
         DrawSkillSlot(new(new(area.X + 8 * u + radius, area.Centre.Y), radius), skill, false, slot + 1);

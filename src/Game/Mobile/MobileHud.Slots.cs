@@ -66,21 +66,21 @@ partial class MobileHud
         {
             pressedSlot.WasLong = true;
             OpenPicker(slot);
-            GameHud.ShowStatus($"Elige la skill para la ranura {slot + 1}.");
+            Status.Show($"Elige la skill para la ranura {slot + 1}.");
         }
     }
 
     static void TapSlot(int slot)
     {
-        bool wasAssigning = GameHud.AssignPending;
-        GameHud.OnSquareTap(slot);
+        bool wasAssigning = SkillBar.AssignPending;
+        SkillBar.OnSquareTap(slot);
         RememberSkill();
         if (wasAssigning)
             return;
-        if (GameHud.SquareSkill(slot) < 1)
-            GameHud.ShowStatus("Ranura vacia: toca la flecha > y elige una skill.");
+        if (SkillBar.SquareSkill(slot) < 1)
+            Status.Show("Ranura vacia: toca la flecha > y elige una skill.");
         else
-            Log.Info($"[HUD] ranura {slot + 1} -> skill elegida={GameHud.SelectedSkillNumber}");
+            Log.Info($"[HUD] ranura {slot + 1} -> skill elegida={SkillBar.SelectedSkillNumber}");
     }
 
     static void ToggleFold()

@@ -96,7 +96,7 @@ partial class MobileHud
 
         Marks.Set("portrait", new(centre.X - radius, centre.Y - radius, 2 * radius, 2.3f * radius));
         if (Tap(new RoundButton(centre, radius).HitArea))
-            GameHud.Windows.Character.Toggle();
+            HudWindows.Now.Character.Toggle();
     }
 
     static void DrawServer()
@@ -110,10 +110,10 @@ partial class MobileHud
         HudIcons.Draw(HudIcon.Servers, new(x + 76 * u, y + 15 * u), 9 * u);
         Marks.Set("chip", new(x, y, 344 * u, 30 * u));
         if (Tap(new(x, y - 6 * u, MathF.Max(92 * u, 48 * Dense), MathF.Max(42 * u, 48 * Dense))))
-            GameHud.Windows.Servers.Toggle();
+            HudWindows.Now.Servers.Toggle();
         Pane.Shield(new(x + 104 * u, y, 150 * u, 30 * u));
         if (Gui.Event.IsRepaint && PlayerController.LocalInstance is { } hero)
-            HudShapes.Text(new(x + 104 * u, y, 330 * u, 30 * u), GameHud.PosText(MapAttributes.CurrentMap, hero.TileX, hero.TileY), 20 * u, Color.White, TextAlign.MiddleLeft);
+            HudShapes.Text(new(x + 104 * u, y, 330 * u, 30 * u), HudMaps.PosText(MapAttributes.CurrentMap, hero.TileX, hero.TileY), 20 * u, Color.White, TextAlign.MiddleLeft);
     }
 
     static void DrawBuffs()

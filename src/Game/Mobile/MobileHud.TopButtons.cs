@@ -42,7 +42,7 @@ partial class MobileHud
         Marks.Set("helper", Rect.FromEdges(start.X - half, start.Y - half, start.X + step + half, start.Y + half));
         Marks.Set("topbtns", Rect.FromEdges(arrow.X - MinHit, start.Y - half, start.X + 2 * step + half, start.Y + step + half));
         using var faint = HudShapes.Fade(1 - topFold);
-        var windows = GameHud.Windows;
+        var windows = HudWindows.Now;
         if (TopButton(0, 0, HudIcon.Helper, windows.Helper.IsOpen, Control.Helper))
             windows.Helper.Toggle();
         if (TopButton(1, 0, RynHelper.Running ? HudIcon.Pause : HudIcon.Play, RynHelper.Running, Control.Hunt))

@@ -13,8 +13,8 @@ partial class TouchControls
             return;
         hero.CancelButtonPickup();
         hero.BasicOnly = basic;
-        int skill = GameHud.SelectedSkillNumber;
-        var manager = GameManager.Instance;
+        int skill = SkillBar.SelectedSkillNumber;
+        var manager = Target.Instance;
         if (!basic && skill >= 0 && PacketBuilder.SelfSkills.Contains(skill))
         {
             hero.CastSelfSkill(skill, manager?.CurrentTarget);
@@ -26,7 +26,7 @@ partial class TouchControls
         if (target is not null)
             manager?.SetTarget(target);
         else if (basic || !hero.CastAreaSkillInPlace())
-            GameHud.ShowStatus("No hay monstruos cerca.");
+            Status.Show("No hay monstruos cerca.");
     }
 
     public static void CycleSkill()
@@ -34,12 +34,12 @@ partial class TouchControls
         int count = Math.Min(Hero.Skills.Count, CYCLED_SKILLS);
         if (count == 0)
         {
-            GameHud.ShowStatus("Sin skills.");
+            Status.Show("Sin skills.");
             return;
         }
-        int next = GameHud.SelectedSkill + 1;
-        GameHud.SelectSkill(next >= count ? -1 : next);
-        GameHud.ShowStatus(next >= count ? "Golpe normal" : RynGameData.SkillName(GameHud.SelectedSkillNumber));
+        int next = SkillBar.SelectedSkill + 1;
+        SkillBar.SelectSkill(next >= count ? -1 : next);
+        Status.Show(next >= count ? "Golpe normal" : RynGameData.SkillName(SkillBar.SelectedSkillNumber));
     }
 
     static GameEntity? FindNearest(PlayerController hero)

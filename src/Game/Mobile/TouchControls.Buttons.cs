@@ -25,10 +25,10 @@ partial class TouchControls
         {
             if (MobileHud.On)
                 return MobileHud.StickHomeIn;
-            GameHud.ComputeBar();
+            ClassicBar.Compute();
             float x = UiConfig.StickX * Scale;
-            bool isBesideBar = GameHud.BarX0 > x + 1.3f * StickRadius + 8;
-            return new(x, isBesideBar ? UiConfig.StickY * Scale : GameHud.BarHeight + UiConfig.StickYOverBar * Scale);
+            bool isBesideBar = ClassicBar.BarX0 > x + 1.3f * StickRadius + 8;
+            return new(x, isBesideBar ? UiConfig.StickY * Scale : ClassicBar.BarHeight + UiConfig.StickYOverBar * Scale);
         }
     }
 
@@ -47,8 +47,8 @@ partial class TouchControls
     {
         get
         {
-            GameHud.ComputeBar();
-            return Screen.Width - 281 * Scale > GameHud.BarRight + 4 ? 10 * Scale : GameHud.BarHeight + 8 * Scale;
+            ClassicBar.Compute();
+            return Screen.Width - 281 * Scale > ClassicBar.BarRight + 4 ? 10 * Scale : ClassicBar.BarHeight + 8 * Scale;
         }
     }
 
@@ -70,8 +70,8 @@ partial class TouchControls
         }
         else if (SkillCircle.Contains(point))
         {
-            if (GameHud.SelectedSkill < 0 && Hero.Skills.Count > 0)
-                GameHud.SelectSkill(0);
+            if (SkillBar.SelectedSkill < 0 && Hero.Skills.Count > 0)
+                SkillBar.SelectSkill(0);
             AttackNearest(basic: false);
         }
         else if (NextSkillCircle.Contains(point))
@@ -80,15 +80,15 @@ partial class TouchControls
         }
         else if (MoveCircle.Contains(point))
         {
-            GameHud.Windows.Warp.Toggle();
+            HudWindows.Now.Warp.Toggle();
         }
         else if (HpCircle.Contains(point))
         {
-            GameHud.UseHotKey(0);
+            PotionKeys.Use(0);
         }
         else if (MpCircle.Contains(point))
         {
-            GameHud.UseHotKey(1);
+            PotionKeys.Use(1);
         }
         else
         {

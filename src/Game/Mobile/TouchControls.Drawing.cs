@@ -42,9 +42,9 @@ partial class TouchControls
 
         DrawCircle(at.ToGui(), StickRadius, new(1, 1, 1, 0.1f));
         DrawCircle(knob.ToGui(), 0.45f * StickRadius, new(1, 1, 1, 0.2f));
-        string skill = GameHud.SelectedSkill < 0 ? "Skill" : Short(RynGameData.SkillName(GameHud.SelectedSkillNumber));
-        GameHud.HotKeySlot(0, out int healingCount);
-        GameHud.HotKeySlot(1, out int manaCount);
+        string skill = SkillBar.SelectedSkill < 0 ? "Skill" : Short(RynGameData.SkillName(SkillBar.SelectedSkillNumber));
+        PotionKeys.SlotOf(0, out int healingCount);
+        PotionKeys.SlotOf(1, out int manaCount);
         Round(AttackCircle, "ATK", new(0.85f, 0.2f, 0.15f, 0.35f));
         Round(SkillCircle, skill, new(0.2f, 0.45f, 0.9f, 0.35f));
         Round(NextSkillCircle, ">", new(0.2f, 0.45f, 0.9f, 0.25f));

@@ -60,13 +60,13 @@ sealed partial class TouchControls : Component
         MobileHud.Tick();
         var (dx, dy) = Direction();
         if ((dx, dy) != (0, 0))
-            CommandUI.CancelFollow();
+            PlayerCommands.CancelFollow();
         PlayerController.LocalInstance?.SetStick(dx, dy);
     }
 
     /// <summary>Where fingers find the stick through any window. A mouse has keys and clicks beside it, and needs the whole window.</summary>
     bool StickAtGui(GuiPoint point) =>
-        IsActive && Input.HasTouchscreen && InStickZone(point.ToScreen()) && !(SocialUI.Typing && SocialUI.BoxRect.Contains(point));
+        IsActive && Input.HasTouchscreen && InStickZone(point.ToScreen()) && !(Chat.Typing && Chat.BoxRect.Contains(point));
 
     /// <summary>True while any finger is down.</summary>
     bool ReadTouches()

@@ -71,23 +71,23 @@ partial class AutoReconnect
         GameStateManager.Choose(character);
         LeaveWorldObjects();
         WorldEntityManager.Instance?.ClearAll();
-        GuildUI.ResetOwn();
+        Guilds.ResetOwn();
 
         var info = infoTcs = new(TaskCreationOptions.RunContinuationsAsynchronously);
         await network.SendSelectCharacter(character.Name);
         if (!await Wait.For(info.Task, 10) || !StillInGame(mine))
             return AGAIN;
-        SocialUI.RequestParty();
+        Party.RequestList();
         return BACK;
     }
 
     /// <summary>What the old session announced is void.</summary>
     static void LeaveWorldObjects()
     {
-        GameHud.EndDealings();
+        Dealings.EndDealings();
         GroundItems.Clear();
-        GuildUI.ClearScope();
-        SocialUI.ForgetParty();
-        PvpUI.ForgetDuel();
+        Guilds.ClearScope();
+        Party.Forget();
+        Duels.Forget();
     }
 }

@@ -37,7 +37,7 @@ partial class AutoReconnect
         if (RynHelper.Running)
             RynHelper.OnReconnected();
         NetworkManager.Instance?.Send(Request.Marked(0xF1, 0x02, TO_CHARACTERS));
-        GameHud.ShowStatus("Volviendo a la selección de personaje...");
+        Status.Show("Volviendo a la selección de personaje...");
     }
 
     public static void OnLogOutToCharacterSelect()
@@ -67,9 +67,9 @@ partial class AutoReconnect
         }
         Cancel();
         OfflineQuit = true;
-        Status = "Offlevel activo: cerrando la app...";
+        Progress = "Offlevel activo: cerrando la app...";
         Log.Info($"[NET] Offlevel ({why}): sin reconexión, se cierra la app.");
-        GameHud.ShowStatus("Offlevel activo: tu personaje sigue cazando en el servidor. Cerrando la app...");
+        Status.Show("Offlevel activo: tu personaje sigue cazando en el servidor. Cerrando la app...");
 
         var quitter = new SceneObject(OfflineQuitter.NAME);
         quitter.KeepAcrossScenes();
@@ -82,16 +82,16 @@ partial class AutoReconnect
         if (!OfflineQuit)
             return;
         OfflineQuit = cancelled = false;
-        Status = "";
+        Progress = "";
         Scenes.Find(OfflineQuitter.NAME)?.Destroy();
         Log.Info($"[NET] Offlevel cancelado ({why}): la app sigue abierta.");
     }
 
     static bool RefuseWhileTrading(string text)
     {
-        if (GameHud.NpcWindow != TRADE_WINDOW && !ShopUI.MyShopOpen)
+        if (Dealings.NpcWindow != TRADE_WINDOW && !PlayerShops.MyShopOpen)
             return false;
-        GameHud.ShowStatus(text);
+        Status.Show(text);
         return true;
     }
 
@@ -101,7 +101,7 @@ partial class AutoReconnect
         try
         {
             Cancel();
-            GameHud.ShowStatus("Cerrando sesión...");
+            Status.Show("Cerrando sesión...");
             Log.Info("[Login] Elegir servidor: LogOut tipo 2 y vuelta al login");
             if (NetworkManager.Instance is { IsConnected: true } network)
                 await SayGoodbye(network);
@@ -131,7 +131,7 @@ partial class AutoReconnect
         var from = ServerListClient.Servers.Find(server => server.Id == ServerListClient.SelectedId);
         string name = GameStateManager.SelectedCharacter!.Value.Name;
         Switching = true;
-        Status = "Cambiando a " + to.Name + "...";
+        Progress = "Cambiando a " + to.Name + "...";
         try
         {
             await SayGoodbye(network);
@@ -146,10 +146,10 @@ partial class AutoReconnect
                 int result = await TryOnce(name, mine);
                 if (result == BACK)
                 {
-                    Status = "";
+                    Progress = "";
                     RynHelper.OnReconnected();
-                    QelUI.OnReconnected();
-                    GameHud.ShowStatus("Ahora estás en " + to.Name + ".");
+                    CashShop.OnReconnected();
+                    Status.Show("Ahora estás en " + to.Name + ".");
                     Log.Info($"[Servers] Cambio a {to.Name} OK (intento {attempt}).");
                     return;
                 }
@@ -160,9 +160,9 @@ partial class AutoReconnect
                 return;
 
             Log.Warning($"[Servers] No se pudo entrar a {to.Name}; se vuelve a {from?.Name ?? "el anterior"}.");
-            GameHud.ShowStatus("No se pudo entrar a " + to.Name + ". Volviendo...");
+            Status.Show("No se pudo entrar a " + to.Name + ". Volviendo...");
             if (from is not null && await ServerListClient.ResolveAsync(from) && await TryOnce(name, mine) == BACK)
-                Status = "";
+                Progress = "";
             else if (run == mine)
                 GiveUp();
         }

@@ -28,7 +28,7 @@ static partial class AutoReconnect
     public static bool Busy { get; private set; }
     public static bool Failed { get; private set; }
     /// <summary>How it goes, for the player.</summary>
-    public static string Status { get; private set; } = "";
+    public static string Progress { get; private set; } = "";
 
     static bool CanTry => Account != "" && GameStateManager.SelectedCharacter is not null;
 
@@ -38,12 +38,12 @@ static partial class AutoReconnect
         AutoReconnect.password = password;
     }
 
-    /// <summary>Returns at once; <see cref="Status"/> tells how it goes.</summary>
+    /// <summary>Returns at once; <see cref="Progress"/> tells how it goes.</summary>
     public static void Start()
     {
         if (OfflineQuit || LoggingOut || Busy)
             return;
-        GameHud.EndDealings();
+        Dealings.EndDealings();
         if (!CanTry)
         {
             Failed = true;
@@ -58,14 +58,14 @@ static partial class AutoReconnect
         run++;
         cancelled = true;
         Busy = Switching = Failed = false;
-        Status = "";
+        Progress = "";
         DropWaits();
     }
 
     public static void ResetAfterLogin()
     {
         cancelled = Failed = false;
-        Status = "";
+        Progress = "";
     }
 
     /// <summary>True when a running reconnection took the answer, or has taken one already.</summary>
@@ -90,7 +90,7 @@ static partial class AutoReconnect
     public static void Reset()
     {
         run++;
-        Account = password = Status = "";
+        Account = password = Progress = "";
         Busy = Failed = cancelled = OfflineQuit = Switching = LoggingOut = false;
         charChangeAt = LONG_AGO;
         DropWaits();
@@ -120,7 +120,7 @@ static partial class AutoReconnect
         {
             for (int attempt = 1; attempt <= MaxAttempts; attempt++)
             {
-                Status = $"Reconectando... (intento {attempt} de {MaxAttempts})";
+                Progress = $"Reconectando... (intento {attempt} de {MaxAttempts})";
                 await Wait.Seconds(attempt == 1 ? 0.8 : attempt * 1.5);
                 if (!StillInGame(mine))
                     return;
@@ -128,10 +128,10 @@ static partial class AutoReconnect
                 int result = await TryOnce(name, mine);
                 if (result > 0)
                 {
-                    Status = "";
-                    GameHud.ShowStatus("Reconectado.");
+                    Progress = "";
+                    Status.Show("Reconectado.");
                     RynHelper.OnReconnected();
-                    QelUI.OnReconnected();
+                    CashShop.OnReconnected();
                     Log.Info($"[NET] Reconectado con {name} (intento {attempt}).");
                     return;
                 }
@@ -150,7 +150,7 @@ static partial class AutoReconnect
     static void GiveUp()
     {
         Failed = true;
-        Status = GAVE_UP;
+        Progress = GAVE_UP;
     }
 
     static void DropWaits()

@@ -84,7 +84,7 @@ partial class NetworkManager
         {
             probed = true;
             probeSentAt = now;
-            vipProbePending = !GameHud.Windows.Vip.IsOpen;
+            vipProbePending = !HudWindows.Now.Vip.IsOpen;
             Log.Warning(string.Create(CultureInfo.InvariantCulture,
                 $"[NET] {silence:F1} s sin datos: sondeo C1 EE (tick {(uint)(long)(now * 1000)}). {Traffic(now)}, cola pendiente {PendingQueue()}, paquetes/s últimos 10 s [{RecentRate()}]"));
             Send(Request.Of(0xEE, 0x00));
@@ -125,7 +125,7 @@ partial class NetworkManager
         for (int i = 0; i < 3; i++)
             Gui.Box(box);
 
-        string text = AutoReconnect.Busy ? "Se cortó la conexión. " + AutoReconnect.Status
+        string text = AutoReconnect.Busy ? "Se cortó la conexión. " + AutoReconnect.Progress
             : hung ? "El servidor no responde (la conexión quedó colgada)."
             : "Se perdió la conexión con el servidor.";
         Gui.Label(new(box.X + 10 * k, box.Y + 8 * k, box.Width - 20 * k, 56 * k), text, Gui.Skin.Label with

@@ -79,7 +79,7 @@ sealed partial class NetworkManager : Component
         }
         Log.Warning($"[NET] Envío descartado: no hay conexión (0x{(packet.Length > 2 ? packet[2] : 0):X2}).");
         if (InGame)
-            GameHud.ShowStatus("Sin conexión con el servidor.");
+            Status.Show("Sin conexión con el servidor.");
         return Task.CompletedTask;
     }
 

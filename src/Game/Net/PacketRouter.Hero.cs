@@ -57,7 +57,7 @@ partial class PacketRouter
         if (packet.Length < 8)
             return;
         if (MapAttributes.CurrentMap != packet[6])
-            EventUI.OnMapChanged(MapAttributes.CurrentMap, packet[6]);
+            Matches.OnMapChanged(MapAttributes.CurrentMap, packet[6]);
         MapAttributes.Enter(packet[6]);
         GameStateManager.StartAt(packet[4], packet[5]);
         Hero.OnRespawned(packet);
@@ -70,7 +70,7 @@ partial class PacketRouter
             return;
         GameStateManager.RaiseLevel(Hero.Level);
         RynAudio.Play(RynSoundTable.LEVEL_UP);
-        GameHud.ShowStatus($"¡Subiste a nivel {Hero.Level}!");
+        Status.Show($"¡Subiste a nivel {Hero.Level}!");
         if (PlayerController.LocalInstance is { } hero)
             RynEffects.TeleportSparks(hero.Owner.Position);
     }
@@ -78,22 +78,22 @@ partial class PacketRouter
     static void HandleStatIncrease(ReadOnlySpan<byte> packet)
     {
         Hero.OnStatIncrease(packet);
-        CharWindow.OnStatAck(packet);
+        StatPointQueue.OnStatAck(packet);
     }
 
     static void HandleMasterStats(ReadOnlySpan<byte> packet)
     {
         Hero.OnMasterStats(packet);
-        MasterTreeUI.OnPoints(packet, 22);
+        MasterTree.OnPoints(packet, 22);
     }
 
     static void HandleMasterLevelUp(ReadOnlySpan<byte> packet)
     {
         Hero.OnMasterLevelUp(packet);
-        MasterTreeUI.OnPoints(packet, 8);
+        MasterTree.OnPoints(packet, 8);
         if (packet.Length < 6)
             return;
         RynAudio.Play(RynSoundTable.LEVEL_UP);
-        GameHud.ShowStatus($"¡Subiste a nivel master {packet.U16LE(4)}!");
+        Status.Show($"¡Subiste a nivel master {packet.U16LE(4)}!");
     }
 }

@@ -37,7 +37,7 @@ partial class PacketRouter
 
     static void HandleNewCharacterList(ReadOnlySpan<byte> packet)
     {
-        EventUI.OnCharacterList();
+        Matches.OnCharacterList();
         if (!AutoReconnect.Busy)
             RynHelper.ResetLocal();
         GameStateManager.OnCharacterList(packet);

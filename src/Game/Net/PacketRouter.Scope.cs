@@ -33,13 +33,13 @@ partial class PacketRouter
 
     static void AddCharacter(WorldEntityManager world, ushort id, (int X, int Y) tile, (int X, int Y) target, int flags, string name, RynAppearance look)
     {
-        PvpUI.SetState(id, flags & 15);
+        Duels.SetState(id, flags & 15);
         if (!IsSelected(name))
         {
             world.SpawnOrUpdateCharacter(id, tile.X, tile.Y, target.X, target.Y, flags >> 4, name, look);
             return;
         }
-        look = GameHud.WithRealLevels(look);
+        look = WornItems.WithRealLevels(look);
         GameStateManager.KnowHero(id);
         GameStateManager.Dress(look);
         GameStateManager.StartAt(tile.X, tile.Y);
@@ -62,7 +62,7 @@ partial class PacketRouter
             ushort id = Id(packet, at);
             int skin = packet.U16BE(at + 4), flags = packet[at + 18];
             string name = packet.PlayerName(at + 6);
-            PvpUI.SetState(id, flags & 15);
+            Duels.SetState(id, flags & 15);
             if (IsSelected(name))
             {
                 GameStateManager.KnowHero(id);
@@ -114,7 +114,7 @@ partial class PacketRouter
         for (int i = 0, at = 4; i < packet[3] && at + 2 <= packet.Length; i++, at += 2)
         {
             world.Remove(Id(packet, at));
-            ShopUI.Signs.Remove(Id(packet, at));
+            PlayerShops.Signs.Remove(Id(packet, at));
         }
     }
 
@@ -139,18 +139,18 @@ partial class PacketRouter
         bool isWide = packet.Length >= 10 && packet[3] == 0x0F;
         int flag = packet[isWide ? 4 : 3], sent = isWide ? packet.U16BE(5) : packet[4], x = packet[isWide ? 7 : 5], y = packet[isWide ? 8 : 6];
         Log.Info($"[Mapa] El servidor manda mapa {sent} ({x},{y}), cambio={flag != 0}.");
-        GameHud.CloseNpcWindowLocal();
+        Dealings.CloseNpcWindowLocal();
         GroundItems.Clear();
 
         // After a map without files the ground is still that of the map before it.
         int map = GroundOf(sent);
         bool isLoaded = map == GroundOf(MapLoader.LoadedMap), isSame = isLoaded && map == GroundOf(MapAttributes.CurrentMap);
-        EventUI.OnMapChanged(MapAttributes.CurrentMap, map);
+        Matches.OnMapChanged(MapAttributes.CurrentMap, map);
         if (!isSame)
         {
             WorldEntityManager.Instance?.ClearAll();
-            ShopUI.Signs.Clear();
-            GuildUI.ClearScope();
+            PlayerShops.Signs.Clear();
+            Guilds.ClearScope();
             MapAttributes.Enter(map);
             if (InGameScene && !isLoaded)
                 MapLoader.Load(map);

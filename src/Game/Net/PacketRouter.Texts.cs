@@ -10,15 +10,15 @@ partial class PacketRouter
     static void HandleChat(ReadOnlySpan<byte> packet, bool whisper)
     {
         if (packet.Length >= 13)
-            GameHud.AddChat(packet.CString(3, 10), packet.CString(13, packet.Length - 13), whisper);
+            Chat.AddChat(packet.CString(3, 10), packet.CString(13, packet.Length - 13), whisper);
     }
 
     static void HandleNpcSpeech(ReadOnlySpan<byte> packet)
     {
         string text = Encoding.UTF8.GetString(packet[5..]).TrimEnd('\0');
         string speaker = Figures.Find(Id(packet, 3))?.DisplayName ?? "NPC";
-        GameHud.AddChat(speaker, text, false);
-        GameHud.ShowStatus(speaker + ": " + text);
+        Chat.AddChat(speaker, text, false);
+        Status.Show(speaker + ": " + text);
     }
 
     /// <summary>Several features look for the texts that concern them.</summary>
@@ -28,12 +28,12 @@ partial class PacketRouter
         if (text.StartsWith(NO_NUMBER, StringComparison.Ordinal))
             text = text[NO_NUMBER.Length..];
         if (packet[3] != 0)
-            GameHud.ShowStatus(text);
-        GameHud.AddChat("", text, false);
+            Status.Show(text);
+        Chat.AddChat("", text, false);
 
-        EventUI.OnServerMessage(packet[3], text);
-        GuildUI.OnServerMessage(text);
-        GameHud.OnVaultMessage(text);
+        Messages.OnServerMessage(packet[3], text);
+        Guilds.OnServerMessage(text);
+        Vaults.OnVaultMessage(text);
         RynHelper.OnOfflevelReply(text);
         if (text.StartsWith("Offline leveling started", StringComparison.OrdinalIgnoreCase))
             AutoReconnect.QuitForOffline("mensaje del servidor");
@@ -41,5 +41,5 @@ partial class PacketRouter
             RynHelper.OnServerAlreadyRunning();
     }
 
-    static void HandleFriendState(ReadOnlySpan<byte> packet) => SocialUI.OnFriendState(packet.CString(3, 10), packet[13]);
+    static void HandleFriendState(ReadOnlySpan<byte> packet) => Party.OnFriendState(packet.CString(3, 10), packet[13]);
 }

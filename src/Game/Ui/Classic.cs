@@ -11,7 +11,7 @@ static partial class Classic
     /// <summary>The classic skin is on.</summary>
     public static bool IsOn => UiConfig.PcFrames;
 
-    public static Texture? Texture(string file) => GameHud.UiTex(file);
+    public static Texture? Texture(string file) => ClassicBar.Picture(file);
 
     /// <summary>A texture, or the band of it that begins v0 below its top; both as parts of its height.</summary>
     public static void Picture(Rect r, string file, float v0 = 0, float vh = 1)

@@ -27,7 +27,7 @@ partial class ItemDrag
     /// The item is no longer where it was pressed, or a window with items has closed or moved by itself: whatever the player meant to do
     /// with it, he didn't mean what lies under the pointer now.
     /// </summary>
-    static bool IsLost => Gui.HotControl != control || Gui.EventNumber - seenIn > 1 || GameHud.NpcWindow != dealing;
+    static bool IsLost => Gui.HotControl != control || Gui.EventNumber - seenIn > 1 || Dealings.NpcWindow != dealing;
 
     /// <summary>After all windows: the carried item follows the pointer, and falls to the ground when it is let go over the world.</summary>
     public static void Finish()
@@ -57,9 +57,9 @@ partial class ItemDrag
     {
         Gui.HotControl = 0;
         if (!IsCarrying)
-            GameHud.OnItemTapped(Item, From);
+            BagItems.OnItemTapped(Item, From);
         else if (From == Storage.Bag && !Pane.Covers(Gui.Event.RawPosition))
-            GameHud.DropToGround(Slot);
+            BagItems.DropToGround(Slot);
     }
 
     static void NoteWhere(Rect area)
@@ -77,12 +77,12 @@ partial class ItemDrag
         e.Use();
         if (e.Button != 0 && storage == Storage.Bag)
         {
-            GameHud.UseItem(item.Slot);
+            BagItems.Use(item.Slot);
             return;
         }
 
         (control, Gui.HotControl, seenIn) = (id, id, Gui.EventNumber);
-        (place, dealing) = (Gui.ToScreen(new(area.X, area.Y)), GameHud.NpcWindow);
+        (place, dealing) = (Gui.ToScreen(new(area.X, area.Y)), Dealings.NpcWindow);
         (Item, From, IsPressed, IsCarrying, wasLong) = (item, storage, true, false, false);
         (pressedAt, pressedSince, cellPixels) = (e.RawPosition, Clock.Unscaled, CELL * Ui.Unit);
         var (width, height) = RynGameData.ItemSize(item.Group, item.Number);

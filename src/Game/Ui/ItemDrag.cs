@@ -43,7 +43,7 @@ static partial class ItemDrag
         bool isPressed = IsPressed && From == storage && Item.IsSameAs(item);
         if (isPressed)
             NoteWhere(area);
-        if (isPressed && IsCarrying || GameHud.IsHidden(storage, item.Slot))
+        if (isPressed && IsCarrying || BagItems.IsHidden(storage, item.Slot))
             return;
         if (Gui.Event.IsRepaint)
             Paint(area, item, storage);

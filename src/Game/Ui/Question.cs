@@ -68,7 +68,7 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
     internal void Run()
     {
         using var state = Gui.KeepState();
-        float width = MathF.Min(Classic.MsgW * GameHud.Scale, Screen.Width - 16), scale = width / Classic.MsgW;
+        float width = MathF.Min(Classic.MsgW * Ui.Scale, Screen.Width - 16), scale = width / Classic.MsgW;
         Gui.SetScale(scale, new((Screen.Width - width) / 2, Screen.Height * top));
 
         var style = Classic.Style(MathF.Max(9, Ui.Dp(13)), Color.White, TextAlign.MiddleCentre);

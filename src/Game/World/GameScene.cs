@@ -9,8 +9,8 @@ static class GameScene
     {
         Air.Start = MapLoader.OwnAir;
         GameHud.EnsureExists();
-        if (GameManager.Instance is null)
-            new SceneObject("GameManager").Add<GameManager>();
+        if (Target.Instance is null)
+            new SceneObject("GameManager").Add<Target>();
 
         var hero = new SceneObject("Player").Add<PlayerController>();
         var eye = new SceneObject("Main Camera");
@@ -22,7 +22,7 @@ static class GameScene
         follow.MaxZoom = 1400;
         follow.CurrentZoom = 900;
         var input = new SceneObject("Input");
-        input.Add<MobileInputController>().MainCamera = eye.Get<Camera>();
+        input.Add<WorldPointer>().MainCamera = eye.Get<Camera>();
         input.Add<LevelWatch>();
         input.Add<SampleWindows>();
         input.Add<ItemIconsView>();

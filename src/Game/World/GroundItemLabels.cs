@@ -97,7 +97,7 @@ sealed class GroundItemLabels : Component
         st = Gui.Skin.Label with { Align = TextAlign.MiddleCentre, Bold = true, Size = Math.Max(13, Screen.Height / 48), Padding = default };
         var from = PlayerController.LocalInstance?.Owner.Position ?? camera.Owner.Position;
 
-        float k = GameHud.Scale;
+        float k = Ui.Scale;
         heroNames = PlayerController.LocalInstance is { } hero && HeadStack.PointOver(hero, HeadStack.NAMES, MaxRange) is { } head ? new(head.X - 34 * k, head.Y - 12 * k, 68 * k, 28 * k) : default;
         cand.Clear();
         foreach (var ground in GroundItems.All)

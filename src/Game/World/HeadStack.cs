@@ -17,13 +17,13 @@ static partial class HeadStack
     // From below upwards, and up to which distance from the camera they are shown.
     static readonly Part[] parts =
     [
-        new(2500, GuildUI.MeasureMark,    GuildUI.DrawMark),
-        new(2500, PvpUI.MeasureName,      PvpUI.DrawName),
+        new(2500, Guilds.MeasureMark,    Guilds.DrawMark),
+        new(2500, Duels.MeasureName,      Duels.DrawName),
         new(3000, HealthBars.MeasureBars, HealthBars.DrawBars),
     ];
 
     /// <summary>Too wide for a column: names come first.</summary>
-    static readonly Part sign = new(3000, ShopUI.MeasureSign, ShopUI.DrawSign);
+    static readonly Part sign = new(3000, PlayerShops.MeasureSign, PlayerShops.DrawSign);
 
     const float BEHIND_ALL = 10000;
 
@@ -42,11 +42,11 @@ static partial class HeadStack
     {
         if (!Gui.Event.IsRepaint)
             return;
-        Letters = Ui.Text(MathF.Max(10, MathF.Round(8 * GameHud.Scale)), Color.White, TextAlign.MiddleLeft, bold: true);
+        Letters = Ui.Text(MathF.Max(10, MathF.Round(8 * Ui.Scale)), Color.White, TextAlign.MiddleLeft, bold: true);
         (written, shadow) = (Letters, Letters with { TextColor = Color.Black });
         Clear();
         HealthBars.DrawTarget();
-        MasterResetUI.DrawTarget();
+        MasterResets.DrawTarget();
         if (Camera.Main is not { } camera)
             return;
 
@@ -88,7 +88,7 @@ static partial class HeadStack
 
     static void Collect()
     {
-        var target = GameManager.Instance?.CurrentTarget;
+        var target = Target.Instance?.CurrentTarget;
         foreach (var figure in Figures.All)
         {
             if (!figure.Alive() || figure.IsNpc)

@@ -38,7 +38,7 @@ static partial class ManualPickup
         if (Nearest(hero) is not { } item)
         {
             if (!quiet)
-                GameHud.ShowStatus("No hay ítems cerca");
+                Status.Show("No hay ítems cerca");
             return false;
         }
         hero.PickUpFromButton(item);

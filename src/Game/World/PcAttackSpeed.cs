@@ -44,19 +44,19 @@ static partial class PcAttackSpeed
         if (Clock.Game >= nextReq)
         {
             nextReq = Clock.Game + Maths.Clamp(Cfg("statsEvery", 5), 1, 60);
-            MasterResetUI.RequestStats(0.5f);
+            MasterResets.RequestStats(0.5f);
         }
         if (AS == lastLogAs && MS == lastLogMs)
             return;
         (lastLogAs, lastLogMs) = (AS, MS);
-        string source = MasterResetUI.HasStats ? "servidor" : Hero.AttackSpeed > 0 ? "106" : "agilidad";
+        string source = MasterResets.HasStats ? "servidor" : Hero.AttackSpeed > 0 ? "106" : "agilidad";
         Log.Info(string.Format(Cultures.Player, "[Vel] velocidad de ataque {0} / mágica {1} ({2}) -> espada x{3:0.00}, magia x{4:0.00}, piso {5:0.000} s",
             AS, MS, source, 0.25f + Bonus(K.As1), 0.29f + Bonus(K.Ms2), Floor));
     }
 
     public static void OnEnterWorld()
     {
-        MasterResetUI.ClearStats();
+        MasterResets.ClearStats();
         Reset();
     }
 
@@ -70,7 +70,7 @@ static partial class PcAttackSpeed
 
     static int Speed(int stat, int announced, bool attack)
     {
-        if (MasterResetUI.HasStats && MasterResetUI.Stat(stat) is > 0 and var known)
+        if (MasterResets.HasStats && MasterResets.Stat(stat) is > 0 and var known)
             return (int)known;
         return announced > 0 ? announced : Hero.Agi / Div(attack);
     }

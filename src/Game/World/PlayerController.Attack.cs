@@ -30,7 +30,7 @@ partial class PlayerController
             return;
         if (IsInSafeZone)
         {
-            GameHud.ShowStatus(SAFE_TEXT);
+            Status.Show(SAFE_TEXT);
             Log.Info($"[Player] ataque rechazado en zona segura ({TileX},{TileY})");
             return;
         }
@@ -85,7 +85,7 @@ partial class PlayerController
         if (IsInSafeZone)
         {
             attackTarget = null;
-            GameHud.ShowStatus(SAFE_TEXT);
+            Status.Show(SAFE_TEXT);
             return;
         }
         if (RynHelper.Running && !RynHelper.CanSendAttack)
@@ -112,7 +112,7 @@ partial class PlayerController
 
     int ChooseSkill()
     {
-        int skill = HelperSkill > 0 ? HelperSkill : BasicOnly || HelperSkill == 0 ? NO_SKILL : GameHud.SelectedSkillNumber;
+        int skill = HelperSkill > 0 ? HelperSkill : BasicOnly || HelperSkill == 0 ? NO_SKILL : SkillBar.SelectedSkillNumber;
         return PacketBuilder.SelfSkills.Contains(skill) ? NO_SKILL : skill;
     }
 

@@ -50,9 +50,9 @@ partial class PlayerController
     {
         if (IsDead || !npc.Alive())
             return;
-        if (GameHud.WhyBusy is { Length: > 0 } reason)
+        if (Dealings.WhyBusy is { Length: > 0 } reason)
         {
-            GameHud.ShowStatus(reason);
+            Status.Show(reason);
             return;
         }
         attackTarget = null;
@@ -96,19 +96,19 @@ partial class PlayerController
         }
         path.Clear();
         // A trade may have begun on the way.
-        if (GameHud.WhyBusy.Length > 0)
+        if (Dealings.WhyBusy.Length > 0)
         {
             talkTarget = null;
             return;
         }
         Face(npc.Owner.Position);
-        GameHud.OnTalk(npc.TypeNumber);
+        Dealings.OnTalk(npc.TypeNumber);
         Send(Request.Marked(0x30).Id(npc.ServerId));
         Log.Info($"[NPC] Hablando con {npc.DisplayName} (id {npc.ServerId}).");
         if (npc.TypeNumber == GATEKEEPER)
-            EventUI.OpenGatekeeper();
+            EventPeople.OpenGatekeeper();
         else if (npc.TypeNumber == WEREWOLF)
-            EventUI.OpenWerewolf();
+            EventPeople.OpenWerewolf();
         talkTarget = null;
     }
 }

@@ -18,19 +18,19 @@ partial class PlayerController
             return true;
         if (IsInSafeZone)
         {
-            GameHud.ShowStatus("En zona segura no se pueden usar buffs (regla del servidor).");
+            Status.Show("En zona segura no se pueden usar buffs (regla del servidor).");
             return true;
         }
         if (skill is 233 or 380 or 383 && Hero.HasSwellOfMagicPower)
         {
-            GameHud.ShowStatus("Expansion of Wizardry ya está activa.");
+            Status.Show("Expansion of Wizardry ya está activa.");
             return true;
         }
 
         bool forAlly = ally is { IsMonster: false, IsNpc: false } && ally.Alive() && PacketBuilder.AllySkills.Contains(skill);
         if ((forAlly ? (ushort)ally!.ServerId : GameStateManager.LocalPlayerId) is not { } id)
         {
-            GameHud.ShowStatus("Todavía no se conoce tu id en el mapa.");
+            Status.Show("Todavía no se conoce tu id en el mapa.");
             return true;
         }
         Send(SkillOn(skill, id));
@@ -47,12 +47,12 @@ partial class PlayerController
     /// <summary>Casts the chosen area skill around the hero; true when it is one.</summary>
     public bool CastAreaSkillInPlace()
     {
-        int skill = GameHud.SelectedSkillNumber;
+        int skill = SkillBar.SelectedSkillNumber;
         if (IsDead || !PacketBuilder.AreaSkills.Contains(skill) || IsActing)
             return false;
         if (IsInSafeZone)
         {
-            GameHud.ShowStatus(SAFE_TEXT);
+            Status.Show(SAFE_TEXT);
             return true;
         }
         SendAreaSkill(skill, null);

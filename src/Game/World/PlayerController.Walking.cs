@@ -60,7 +60,7 @@ partial class PlayerController
         if (Distance((x, y), (TileX, TileY)) > FAR_TELEPORT)
         {
             attackTarget = null;
-            GameManager.Instance?.ClearTarget();
+            Target.Instance?.ClearTarget();
         }
         (TileX, TileY) = (x, y);
         path.Clear();
@@ -96,7 +96,7 @@ partial class PlayerController
     void SendWalk(List<(int X, int Y)> steps)
     {
         if (steps.Count > 0)
-            GameHud.CloseNpcOnMove();
+            Dealings.CloseNpcOnMove();
         Span<byte> directions = stackalloc byte[steps.Count];
         var at = (X: TileX, Y: TileY);
         for (int i = 0; i < steps.Count; i++)

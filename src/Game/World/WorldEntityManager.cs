@@ -66,7 +66,7 @@ sealed partial class WorldEntityManager : Component
                 RynHelper.OnMonsterAttack(id, target);
         }
         else if (entity.Equipment is { } worn && (MapAttributes.IsSafeZone(entity.TileX, entity.TileY) || worn.Appearance.Mount != RynAppearance.MountDarkHorse) &&
-            EmoteUI.RemoteAction(action, CharacterModelFactory.IsFemale(worn.Appearance.ServerClass)) is { } emote)
+            Gestures.RemoteAction(action, CharacterModelFactory.IsFemale(worn.Appearance.ServerClass)) is { } emote)
         {
             entity.PlayEmote(emote.Action, emote.Speed);
         }

@@ -1,9 +1,0 @@
-using Orvane.Engine;
-
-namespace Orvane;
-
-partial class GameHud
-{
-    /// <summary>Pixels a unit of the design of 640 x 480.</summary>
-    public static float Scale => UiConfig.WindowScale * Screen.Width / 640;
-}

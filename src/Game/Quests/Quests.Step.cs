@@ -1,0 +1,6 @@
+namespace Orvane;
+
+partial class Quests
+{
+    public static void Step() => NpcDialogue.Step();
+}

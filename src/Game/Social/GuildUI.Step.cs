@@ -1,7 +1,0 @@
-namespace Orvane;
-
-partial class GuildUI
-{
-    /// <summary>Gives up what the server did not answer.</summary>
-    public static void Step() => WatchVault();
-}

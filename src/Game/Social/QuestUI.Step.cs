@@ -1,6 +1,0 @@
-namespace Orvane;
-
-partial class QuestUI
-{
-    public static void Step() => NpcDialogue.Step();
-}

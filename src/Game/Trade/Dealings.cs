@@ -1,0 +1,140 @@
+using Orvane.Engine;
+
+namespace Orvane;
+
+/// <summary>One window at a time serves all who deal with the hero: merchants, the vault, mix boxes and other players.</summary>
+static partial class Dealings
+{
+    /// <summary>Windows of <see cref="NpcWindow"/> that players open for each other.</summary>
+    public const int WinTrade = 100, WinMyShop = 101, WinOtherShop = 102;
+
+    public const int VAULT = 2;
+    const double WARN_EVERY = 5;
+
+    static bool bagCameAlong;
+    static double moveWarnedAt = -WARN_EVERY;
+
+    /// <summary>-1 none, 0 and 1 a shop, 2 the vault, 3 the mix box, from 100 on those of players.</summary>
+    public static int NpcWindow { get; set; } = -1;
+
+    /// <summary>What lies in the open shop, vault or mix box.</summary>
+    public static List<StoreItem> StoreItems { get; } = [];
+
+    /// <summary>Grows whenever <see cref="StoreItems"/> change: what depends on them is worked out only then.</summary>
+    public static int StoreChanges { get; set; }
+
+    /// <summary>The type number of the NPC that the hero talked to last.</summary>
+    public static int LastTalkNpc { get; private set; } = -1;
+
+    /// <summary>Why the hero can talk to nobody else now; empty when he can. What lies with somebody would be out of reach.</summary>
+    public static string WhyBusy => IsMixBoxFilled ? "Saca los ítems de la Chaos Machine antes de hablar con otra persona."
+        : NpcWindow == WinTrade ? "Termina el comercio antes de hablar con otra persona." : "";
+
+    static bool IsMixBoxFilled => NpcWindow == CHAOS_MACHINE && StoreItems.Count > 0;
+
+    public static void OnTalk(int typeNumber) => LastTalkNpc = typeNumber;
+
+    /// <summary>What lies in the window.</summary>
+    public static void OnStoreItems(ReadOnlySpan<byte> packet)
+    {
+        if (packet.Length < 6)
+            return;
+        ClearStore();
+        StoreItem.ReadList(packet, 5, StoreItems.Add);
+        Log.Info($"[NPC] {StoreItems.Count} ítem(s) en la ventana.");
+    }
+
+    /// <summary>Whoever walks away from an NPC closes its window.</summary>
+    public static void CloseNpcOnMove()
+    {
+        if (NpcWindow is < 0 or >= WinTrade)
+            return;
+        if (!IsMixBoxFilled)
+        {
+            CloseNpc();
+        }
+        else if (Clock.Game - moveWarnedAt > WARN_EVERY)
+        {
+            moveWarnedAt = Clock.Game;
+            Status.Show("Saca los ítems de la Chaos Machine antes de irte.");
+        }
+    }
+
+    /// <summary>Closes the window and tells the server. A filled mix box stays open, or its items would be out of reach.</summary>
+    public static void CloseNpc()
+    {
+        const byte DONE = 0x31, MIX_DONE = 0x87;
+        const int TRAINER = 4;
+        if (IsMixBoxFilled)
+        {
+            Status.Show("Saca los ítems de la Chaos Machine antes de cerrarla.");
+            return;
+        }
+        int window = NpcWindow;
+        CloseNpcWindowLocal();
+        if (window == WinTrade)
+            Trade.Cancel();
+        else if (window == WinOtherShop)
+            PlayerShops.CloseOther();
+        else if (window != WinMyShop)
+            NetworkManager.Instance?.Send(Request.Of(window == CHAOS_MACHINE && MixRecipes.MixType != TRAINER ? MIX_DONE : DONE));
+    }
+
+    /// <summary>Closes the window on this side only.</summary>
+    public static void CloseNpcWindowLocal()
+    {
+        NpcWindow = -1;
+        ClearStore();
+        if (bagCameAlong)
+            HudWindows.Now.Bag.IsOpen = false;
+        bagCameAlong = false;
+    }
+
+    /// <summary>The connection is gone, and with it whatever the hero did with others.</summary>
+    public static void EndDealings()
+    {
+        CloseNpcWindowLocal();
+        BagItems.ForgetHero();
+        Trade.Forget();
+        PlayerShops.Forget();
+    }
+
+    /// <summary>Opens a window of players in place of any other; false when that one can't be closed.</summary>
+    internal static bool OpenPlayerWindow(int window)
+    {
+        GameHud.EnsureExists();
+        if (NpcWindow >= 0 && NpcWindow != window)
+            CloseNpc();
+        if (NpcWindow >= 0 && NpcWindow != window)
+            return false;
+        NpcWindow = window;
+        BagItems.InfoText = "";
+        HudWindows.Now.Bag.IsOpen = true;
+        return true;
+    }
+
+    /// <summary>The bag opens with the window, and closes with it unless it was open before.</summary>
+    public static void OnNpcWindowOpened()
+    {
+        bagCameAlong |= !HudWindows.Now.Bag.IsOpen;
+        HudWindows.Now.Bag.IsOpen = true;
+    }
+
+    /// <summary>What was said about another window's items is not true here.</summary>
+    public static void ClearStore()
+    {
+        BagItems.InfoText = "";
+        StoreItems.Clear();
+        StoreChanges++;
+    }
+
+    static void ForgetHeroNpcWindow()
+    {
+        NpcWindow = LastTalkNpc = -1;
+        ClearStore();
+        bagCameAlong = false;
+        moveWarnedAt = -WARN_EVERY;
+    }
+
+    static void ResetNpcWindow() => ForgetHeroNpcWindow();
+}
