@@ -7,15 +7,15 @@ public sealed class RequestTests
     /// <summary>What is asked, and all that travels for it. Other stores have such a check beside their answers.</summary>
     static readonly (string What, Action<GameEntity> Ask, string[] Bytes)[] rows =
     [
-        ("look into a shop",      static player => PlayerShops.View(player),                                    ["C3103F05" + "0123" + "41646100000000000000"]),
-        ("leave a shop",          static _ => PlayerShops.CloseOther(),                                         ["C3103F07" + "0000" + "00000000000000000000"]),
-        ("trade",                 static player => Trade.Ask(player),                                    ["C305360123"]),
-        ("alliances",             static _ => Guilds.RequestAlliance(force: true),                        ["C103E9"]),
-        ("give a role",           static _ => Guilds.AssignRole("Ada", 0x20, currentRole: 0),             ["C10FE10120" + "41646100000000000000", "C10352"]),
-        ("found a guild",         static _ => Guilds.Create("Mar", [.. Enumerable.Repeat((byte)3, 64)]),  ["C12C5500" + "4D61720000000000" + string.Concat(Enumerable.Repeat("33", 32))]),
-        ("quests",                static _ => Quests.RequestLists(),                                      ["C104F61A", "C103A0"]),
-        ("price of a tree reset", static _ => MasterResets.RequestTreeReset(),                            ["C104E807"]),
-        ("raise a master skill",  static _ => MasterTree.Raise(new MasterSkill { Number = 0x0123 }),     ["C106F3522301"]),
+        ("look into a shop",      static player => PlayerShops.View(player),                               ["C3103F05" + "0123" + "41646100000000000000"]),
+        ("leave a shop",          static _ => PlayerShops.CloseOther(),                                    ["C3103F07" + "0000" + "00000000000000000000"]),
+        ("trade",                 static player => Trade.Ask(player),                                      ["C305360123"]),
+        ("alliances",             static _ => Guilds.RequestAlliance(force: true),                         ["C103E9"]),
+        ("give a role",           static _ => Guilds.AssignRole("Ada", 0x20, currentRole: 0),              ["C10FE10120" + "41646100000000000000", "C10352"]),
+        ("found a guild",         static _ => Guilds.Create("Mar", [.. Enumerable.Repeat((byte)3, 64)]),   ["C12C5500" + "4D61720000000000" + string.Concat(Enumerable.Repeat("33", 32))]),
+        ("quests",                static _ => Quests.RequestLists(),                                       ["C104F61A", "C103A0"]),
+        ("price of a tree reset", static _ => MasterResets.RequestTreeReset(),                             ["C104E807"]),
+        ("raise a master skill",  static _ => MasterTree.Raise(new MasterSkill { Number = 0x0123 }),       ["C106F3522301"]),
         ("bless somebody",        static _ => NetworkManager.TrySend(PlayerController.SkillOn(26, 0x123)), ["C30719001A0123"]),
     ];
 
