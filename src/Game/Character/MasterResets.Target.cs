@@ -16,6 +16,7 @@ partial class MasterResets
         var line = new Rect(safe.X, safe.Y + 34 * scale, safe.Width, 18 * scale);
         float width = style.WidthOf(text);
         HeadStack.Take(new(line.Centre.X - width / 2, line.Y, width, line.Height));
+        Gui.Label(line.Moved(1, 1), text, style with { TextColor = Color.Black });
         Gui.Label(line, text, style);
     }
 }

@@ -46,12 +46,14 @@ sealed class Leaves : Ambience
 
     public override void Draw()
     {
-        const float HALF = 3;
+        const float HALF = 3, TOO_NEAR = 60, NEAR = 160;
         for (int i = 0; i < count; i++)
         {
             ref readonly var leaf = ref leaves[i];
             var place = leaf.Place + leaf.Speed * Progress;
-            GamePoint side = leaf.Angles.Turned((HALF, HALF, 0)), up = leaf.Angles.Turned((0, 0, HALF));
+            // One before the eye would cover half of the picture.
+            float half = HALF * Maths.Clamp01((place.Distance(View.Eye) - TOO_NEAR) / (NEAR - TOO_NEAR));
+            GamePoint side = leaf.Angles.Turned((half, half, 0)), up = leaf.Angles.Turned((0, 0, half));
             sheet!.Quad(place - side - up, place + side - up, place + side + up, place - side + up, Air.Now.Daylight);
         }
     }
