@@ -138,7 +138,7 @@ static class DressingBench
         return arrival;
     }
 
-    /// <summary>Another number whenever something appears, goes, or gets another shape.</summary>
+    /// <summary>Another number whenever something appears, goes, or gets another shape. Animals and falling stones never cease to.</summary>
     static int Scenery()
     {
         int sum = 0;
@@ -146,7 +146,7 @@ static class DressingBench
         Scenes.FindAll(renderers);
         foreach (var renderer in renderers)
         {
-            if (renderer is { Enabled: true, Mesh: { IsDynamic: false } mesh })
+            if (renderer is not SkinnedRenderer && renderer is { Enabled: true, Mesh: { IsDynamic: false } mesh })
                 sum += RuntimeHelpers.GetHashCode(mesh);
         }
         return sum;
