@@ -79,7 +79,8 @@ static class DressingBench
         Stage.Print($"{name}.late.ms", Stage.Median(Array.ConvertAll(entering, one => one.Late)), "ms until all of it stands");
     }
 
-    static string Without(string[] sections, int map)
+    /// <summary>The practice world's settings, with these sections switched off.</summary>
+    internal static string Without(string[] sections, int map)
     {
         var settings = PracticeSettings.Read();
         var maps = settings["gfx"]!["hd"]!["byMap"]!.AsObject();

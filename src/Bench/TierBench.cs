@@ -1,17 +1,19 @@
 using System.Diagnostics;
 using Orvane.Engine;
-using Orvane.Practice;
 
 namespace Orvane.Bench;
 
-/// <summary>What the finest graphics level adds to the crowded town, with everything that the practice world switches on.</summary>
+/// <summary>
+/// What the finest graphics level adds to the crowded town, with everything that the practice world switches on but grass, plants and rivers:
+/// those have figures of their own.
+/// </summary>
 static class TierBench
 {
     const int FRAMES = 200, ROUNDS = 7;
 
     public static void Run()
     {
-        UiConfig.ApplyText(PracticeSettings.Read().ToJsonString(), "bench");
+        UiConfig.ApplyText(DressingBench.Without(["grass", "cross", "river", "n3"], MapLoader.LoadedMap), "bench");
         // By turns, so that the machine's own moods meet both.
         double[] plain = new double[ROUNDS], full = new double[ROUNDS], bytes = new double[ROUNDS], loading = new double[ROUNDS];
         for (int round = 0; round < ROUNDS; round++)
