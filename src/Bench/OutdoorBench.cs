@@ -56,6 +56,9 @@ static class OutdoorBench
             MapLoader.Load(place.Map);
             PlayerController.LocalInstance!.TeleportToTile(place.X, place.Y);
             Runner.Enabled = effects;
+            // What the loading has left is collected some time later, with effects or without.
+            GC.Collect();
+            GC.Collect();
             for (int i = 0; i < ARRIVAL_FRAMES; i++)
             {
                 long start = Stopwatch.GetTimestamp();
