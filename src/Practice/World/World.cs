@@ -74,8 +74,6 @@ sealed class World
             Add(creature);
         foreach (var boss in Boss.All)
             Add(new(boss.Type, boss.X, boss.Y, direction: 1, boss.Health, boss.Level) { Map = boss.Map, Absence = Boss.ABSENCE });
-        foreach (var creature in Herd.All.SelectMany(herd => herd.Members()))
-            Add(creature);
     }
 
     public int NextPlayerId() => FIRST_PLAYER + players++ % (IDS - FIRST_PLAYER);
