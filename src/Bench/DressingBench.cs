@@ -55,9 +55,9 @@ static class DressingBench
         for (int round = 0; round < ROUNDS; round++)
         {
             Apply(dressed);
-            (with[round], double allocated) = Frames();
+            (with[round], double allocated) = Stage.RunFrames(FRAMES);
             Apply(bare);
-            (without[round], double usual) = Frames();
+            (without[round], double usual) = Stage.RunFrames(FRAMES);
             bytes[round] = allocated - usual;
         }
         Stage.Print($"{name}.ms", Stage.Median(with) - Stage.Median(without), "ms");
@@ -99,20 +99,7 @@ static class DressingBench
     {
         UiConfig.ApplyText(settings, "bench", $"{++time}");
         for (int i = 0; i < 100; i++)
-            RunFrame();
-    }
-
-    /// <summary>The usual length of a frame, and what it allocates.</summary>
-    static (double Milliseconds, double Bytes) Frames()
-    {
-        double[] taken = new double[FRAMES], bytes = new double[FRAMES];
-        for (int i = 0; i < FRAMES; i++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            taken[i] = RunFrame();
-            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        return (Stage.Median(taken), Stage.Median(bytes));
+            Stage.RunFrame();
     }
 
     static Arrival Enter(int map, int x, int y)
@@ -125,11 +112,11 @@ static class DressingBench
         GC.Collect();
 
         long start = Stopwatch.GetTimestamp();
-        var arrival = new Arrival(RunFrame(), 0, 0);
+        var arrival = new Arrival(Stage.RunFrame(), 0, 0);
         int seen = 0;
         for (int quiet = 0; quiet < QUIET; quiet++)
         {
-            double taken = RunFrame();
+            double taken = Stage.RunFrame();
             arrival = arrival with { Longest = Math.Max(arrival.Longest, taken) };
             if (Scenery() is var now && now != seen)
                 (seen, quiet, arrival) = (now, 0, arrival with { Late = Stopwatch.GetElapsedTime(start).TotalMilliseconds });
@@ -151,15 +138,5 @@ static class DressingBench
                 sum += RuntimeHelpers.GetHashCode(mesh);
         }
         return sum;
-    }
-
-    static double RunFrame()
-    {
-        if (Clock.ByHand)
-            Clock.TurnByHand(1 / 60.0);
-        long start = Stopwatch.GetTimestamp();
-        App.RunFrame();
-        Window.Swap();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

@@ -21,13 +21,13 @@ static class LateBench
             Switch(false);
             var usual = new double[USUAL];
             for (int i = 0; i < USUAL; i++)
-                usual[i] = RunFrame();
+                usual[i] = Stage.RunFrame();
             double median = Stage.Median(usual);
             Switch(true);
             for (int i = 0, since = 0; i < MOST_FRAMES && since < USUAL; i++, since++)
             {
                 int before = FineTextures.CacheStats().Count;
-                double taken = RunFrame() - median;
+                double taken = Stage.RunFrame() - median;
                 int count = FineTextures.CacheStats().Count;
                 if (count == before)
                     continue;
@@ -45,15 +45,6 @@ static class LateBench
         settings["gfx"]!["hd"]!["tex"]!["on"] = isOn;
         UiConfig.ApplyText(settings.ToJsonString(), "bench", $"late{++time}");
         for (int i = 0; i < USUAL && !isOn; i++)
-            RunFrame();
-    }
-
-    static double RunFrame()
-    {
-        Clock.TurnByHand(1 / 60.0);
-        long start = Stopwatch.GetTimestamp();
-        App.RunFrame();
-        Window.Swap();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            Stage.RunFrame();
     }
 }

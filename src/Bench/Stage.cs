@@ -81,6 +81,30 @@ static class Stage
         }
     }
 
+    /// <summary>A whole frame, a sixtieth of a second after the last one; how long it took, in milliseconds.</summary>
+    public static double RunFrame()
+    {
+        if (Clock.ByHand)
+            Clock.TurnByHand(1 / 60.0);
+        long start = Stopwatch.GetTimestamp();
+        App.RunFrame();
+        Window.Swap();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    /// <summary>The usual length of a frame, and what it allocates.</summary>
+    public static (double Milliseconds, double Bytes) RunFrames(int count)
+    {
+        double[] taken = new double[count], bytes = new double[count];
+        for (int i = 0; i < count; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            taken[i] = RunFrame();
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        return (Median(taken), Median(bytes));
+    }
+
     public static double Median(double[] values)
     {
         Array.Sort(values);

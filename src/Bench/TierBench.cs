@@ -19,9 +19,9 @@ static class TierBench
         for (int round = 0; round < ROUNDS; round++)
         {
             SetLevel(0);
-            (plain[round], double usual) = Frames();
+            (plain[round], double usual) = Stage.RunFrames(FRAMES);
             loading[round] = SetLevel(2);
-            (full[round], double allocated) = Frames();
+            (full[round], double allocated) = Stage.RunFrames(FRAMES);
             bytes[round] = allocated - usual;
         }
         Stage.Print("tiers.ms", full.Min() - plain.Min(), "ms");
@@ -34,33 +34,12 @@ static class TierBench
     {
         const int UNTIL_ALL_IS_THERE = 150;
         GraphicsLevel.Choose(level);
-        RunFrame();
+        Stage.RunFrame();
         long start = Stopwatch.GetTimestamp();
         MapLoader.Load(MapLoader.LoadedMap);
         double taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         for (int i = 0; i < UNTIL_ALL_IS_THERE; i++)
-            RunFrame();
+            Stage.RunFrame();
         return taken;
-    }
-
-    static (double Milliseconds, double Bytes) Frames()
-    {
-        double[] taken = new double[FRAMES], bytes = new double[FRAMES];
-        for (int i = 0; i < FRAMES; i++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            taken[i] = RunFrame();
-            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        return (Stage.Median(taken), Stage.Median(bytes));
-    }
-
-    static double RunFrame()
-    {
-        Clock.TurnByHand(1 / 60.0);
-        long start = Stopwatch.GetTimestamp();
-        App.RunFrame();
-        Window.Swap();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

@@ -125,7 +125,9 @@ static class SoundArt
         });
         Parallel.ForEach(otherMonsters.SelectMany(one => one.Names.Split(' ').Select(name => (name, one.Pitch))), sound =>
         {
-            var (height, length) = sound.name.Contains("ttack") ? (1.4f, 0.35f) : sound.name.EndsWith("ie") || sound.name.EndsWith("Death") ? (0.8f, 1.1f) : sound.name.EndsWith('2') ? (1.15f, 0.5f) : (1, 0.6f);
+            var (height, length) = sound.name.Contains("ttack") ? (1.4f, 0.35f) : sound.name.EndsWith("ie") || sound.name.EndsWith("Death") ? (0.8f, 1.1f) : (1, 0.6f);
+            if (sound.name.EndsWith('2'))
+                height *= 1.15f;
             assets.Write($"Sound/{sound.name}.wav", Growl(sound.Pitch * height, length).ScaleTo(EFFECT).Write());
         });
         SkillSounds.Make(assets);
