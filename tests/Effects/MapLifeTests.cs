@@ -98,9 +98,10 @@ public sealed class MapLifeTests
                 foreach (string file in files.Split(' '))
                 {
                     string name = Path.GetFileNameWithoutExtension(file);
-                    string[] lines = [.. game.Lines.Where(line => line.Contains(name) && (line.Contains("falta") || line.Contains("No se encontró") || line.Contains("No existe")))];
-                    Assert.NotEmpty(lines);
-                    Assert.Distinct(lines);
+                    string[] LinesOf() => [.. game.Lines.Where(line => line.Contains(name) && (line.Contains("falta") || line.Contains("No se encontró") || line.Contains("No existe")))];
+                    // Some things come only now and then.
+                    game.Until(() => LinesOf().Length > 0);
+                    Assert.Distinct(LinesOf());
                 }
             }
         }

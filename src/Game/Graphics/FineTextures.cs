@@ -27,7 +27,7 @@ static class FineTextures
     /// <summary>Read, and waiting for its turn.</summary>
     readonly record struct Arrival(int Round, Entry Entry, Texture Picture, bool IsRelief);
 
-    const int LEAST_RELIEF = 64, READERS = 2;
+    const int LEAST_RELIEF = 64, READERS = 2, MOST_WAITING = 8;
 
     static readonly string[] endings = [".jpg", ".png", ".tga"], endingsWithHoles = [".tga", ".png"], reliefEndings = [".png"];
 
@@ -68,13 +68,14 @@ static class FineTextures
             BeginRound(now);
         if (map != MapLoader.LoadedMap)
             LeaveGround();
-        while (reading < READERS && wanted.TryDequeue(out var entry))
+        // Readers are faster than the frames that take one picture each, and whole pictures fill the memory.
+        while (reading < READERS && arrived.Count < MOST_WAITING && wanted.TryDequeue(out var entry))
         {
             reading++;
             _ = Read(entry);
         }
-        if (arrived.TryDequeue(out var arrival))
-            Show(arrival);
+        while (arrived.TryDequeue(out var arrival) && !Show(arrival))
+            arrival.Picture.Destroy();
     }
 
     static void Add(Texture? texture, Use use)
@@ -216,14 +217,12 @@ static class FineTextures
         return texture;
     }
 
-    static void Show(in Arrival arrival)
+    /// <summary>False for what nobody waits for any more.</summary>
+    static bool Show(in Arrival arrival)
     {
         var (mine, entry, picture, isRelief) = arrival;
         if (mine != round || !entry.IsWanted || !entry.Plain.Alive())
-        {
-            picture.Destroy();
-            return;
-        }
+            return false;
         ref var place = ref isRelief ? ref entry.FineRelief : ref entry.Fine;
         place?.Destroy();
         place = picture;
@@ -231,6 +230,7 @@ static class FineTextures
         shown.Show(picture);
         // Now, or a turn of the camera would send all at once that come into view.
         shown.SendAhead();
+        return true;
     }
 
     static void Release(Entry entry)
