@@ -7,6 +7,9 @@ partial class Texture
     GpuName? gpu;
     int sentPixels, sentSampling;
 
+    /// <summary>The time of the frame in which it was last drawn, by <see cref="Clock.Unscaled"/>.</summary>
+    public double LastDrawn { get; private set; }
+
     /// <summary>Gives it to the graphics card now, so that the frame that first shows it has less to do.</summary>
     public void SendAhead()
     {
@@ -15,7 +18,11 @@ partial class Texture
     }
 
     /// <summary>Puts the texture on a unit, after sending what changed. Also works for one that was destroyed in this frame.</summary>
-    internal void Bind(int unit) => Drawn.BindOwn(unit);
+    internal void Bind(int unit)
+    {
+        LastDrawn = Clock.Unscaled;
+        Drawn.BindOwn(unit);
+    }
 
     /// <summary>As it was when last bound, whatever has changed since.</summary>
     internal void BindAsSent(int unit) => Graphics.BindTexture(unit, gpu!.Id);

@@ -22,12 +22,19 @@ static class FineTextures
         /// <summary>The last one that was laid with it.</summary>
         public int Map;
         public bool IsWanted;
+        /// <summary>When a model last asked for it.</summary>
+        public double AskedAt;
+
+        public double LastSeen => Math.Max(AskedAt, Plain.LastDrawn);
     }
 
     /// <summary>Read, and waiting for its turn.</summary>
     readonly record struct Arrival(int Round, Entry Entry, Texture Picture, bool IsRelief);
 
-    const int LEAST_RELIEF = 64, READERS = 2, MOST_WAITING = 8;
+    const int LEAST_RELIEF = 64, READERS = 2, MOST_WAITING = 8, LEFT_AT_ONCE = 20;
+    const long MOST_BYTES = 512L << 20;
+    /// <summary>Seconds in which a player may well turn around.</summary>
+    const double OUT_OF_SIGHT = 30;
 
     static readonly string[] endings = [".jpg", ".png", ".tga"], endingsWithHoles = [".tga", ".png"], reliefEndings = [".png"];
 
@@ -39,6 +46,7 @@ static class FineTextures
     // What the pictures that are shown were chosen for; a new round forgets what is still being read.
     static (int Level, Section Settings, Section Ground) shownFor;
     static int round, reading, map;
+    static double lookedAt;
 
     /// <summary>The normal map of a texture: flat while there is none.</summary>
     public static Texture? ReliefOf(Texture? texture) => texture is not null ? entries.GetValueOrDefault(texture)?.Relief : null;
@@ -55,8 +63,13 @@ static class FineTextures
     /// <summary>How many are shown, and about how many bytes they take.</summary>
     public static (int Count, long Bytes) CacheStats()
     {
-        var fine = entries.Values.SelectMany(entry => new[] { entry.Fine, entry.FineRelief }).Where(texture => texture.Alive()).ToArray();
-        return (fine.Length, fine.Sum(RynTextures.TexBytes));
+        var (count, bytes) = (0, 0L);
+        foreach (var entry in entries.Values)
+        {
+            count += (entry.Fine is null ? 0 : 1) + (entry.FineRelief is null ? 0 : 1);
+            bytes += RynTextures.TexBytes(entry.Fine) + RynTextures.TexBytes(entry.FineRelief);
+        }
+        return (count, bytes);
     }
 
     /// <summary>In each frame of the world.</summary>
@@ -68,6 +81,8 @@ static class FineTextures
             BeginRound(now);
         if (map != MapLoader.LoadedMap)
             LeaveGround();
+        if (Clock.Unscaled > lookedAt + 1)
+            FollowSight();
         // Readers are faster than the frames that take one picture each, and whole pictures fill the memory.
         while (reading < READERS && arrived.Count < MOST_WAITING && wanted.TryDequeue(out var entry))
         {
@@ -88,7 +103,7 @@ static class FineTextures
                 return;
             entries.Add(texture, entry = new(texture, file, use));
         }
-        entry.Map = MapLoader.LoadedMap;
+        (entry.Map, entry.AskedAt) = (MapLoader.LoadedMap, Clock.Unscaled);
         Want(entry);
     }
 
@@ -108,12 +123,27 @@ static class FineTextures
         foreach (var entry in entries.Values)
         {
             Release(entry);
-            if (entry.Use == Use.Model || entry.Map == MapLoader.LoadedMap)
+            if (entry.Use == Use.Model ? entry.LastSeen > Clock.Unscaled - OUT_OF_SIGHT : entry.Map == MapLoader.LoadedMap)
                 Want(entry);
         }
     }
 
-    /// <summary>The ground of other maps gives its memory back; things and people are the same on many of them.</summary>
+    /// <summary>When all together take too much, what was out of sight for the longest gives its finer picture back, until it is seen again.</summary>
+    static void FollowSight()
+    {
+        lookedAt = Clock.Unscaled;
+        foreach (var entry in entries.Values)
+        {
+            if (entry.Use == Use.Model && entry.LastSeen > lookedAt - 2)
+                Want(entry);
+        }
+        if (CacheStats().Bytes <= MOST_BYTES)
+            return;
+        foreach (var entry in entries.Values.Where(entry => entry.Use == Use.Model && (entry.Fine ?? entry.FineRelief) is not null && entry.LastSeen < lookedAt - OUT_OF_SIGHT).OrderBy(entry => entry.LastSeen).Take(LEFT_AT_ONCE))
+            Release(entry);
+    }
+
+    /// <summary>The ground of other maps gives its memory back at once; things and people are the same on many of them.</summary>
     static void LeaveGround()
     {
         map = MapLoader.LoadedMap;
@@ -255,7 +285,7 @@ static class FineTextures
         wanted.Clear();
         arrived.Clear();
         folders.Clear();
-        (shownFor, map) = (default, -1);
+        (shownFor, map, lookedAt) = (default, -1, 0);
         round++;
     }
 }

@@ -64,7 +64,7 @@ partial class GameSession
         GameSession[] hunters = hero.Party is { } party ? [.. MembersOf(party).Where(player => player.Hero!.Map == hero.Map)] : [this];
         foreach (var hunter in hunters)
         {
-            hunter.GainExperience(hunter.Hero!, creature.Level * 40 * server.ExperienceFactor, creature.Id);
+            hunter.GainExperience(hunter.Hero!, WorthOf(creature, hunter.Hero!), creature.Id);
             hunter.CountKill(hunter.Hero!, creature.Type);
         }
         server.CountKill(creature);
@@ -73,6 +73,13 @@ partial class GameSession
             return;
         var drop = server.World.Add(hero.Map, creature.X, creature.Y, item, money);
         Tell(player => player.Dropped(drop, isFresh: true), toSelf: true);
+    }
+
+    int WorthOf(Creature prey, Character hero)
+    {
+        int worth = prey.Level * 40;
+        long upToLevel = Character.ExperienceFor(server.Haste.Level - 1) - hero.Experience;
+        return (int)Math.Max(worth, Math.Min(worth * server.Haste.Factor, upToLevel));
     }
 
     void GainExperience(Character hero, int gain, int from)

@@ -19,7 +19,7 @@ partial class PracticeServer
         new("item", "GROUP NUMBER LEVEL", "an item falls beside all who play", (server, a) => server.Each(player => player.FindItem(new(Number(a, 0), Number(a, 1), Number(a, 2))))),
         new("state", "N", "all who play are heroes (below 3), like everybody (3) or murderers", (server, a) => server.Each(player => player.ChangeState(Number(a, 0)))),
         new("vip", "SECONDS", "the accounts of all who play are VIP for so long", (server, a) => server.Each(player => player.SetVip(Number(a, 0)))),
-        new("experience", "N", "monsters bring so many times their experience", (server, a) => server.ExperienceFactor = Number(a, 0)),
+        new("experience", "N LEVEL", "monsters bring so many times their experience up to a level", (server, a) => server.Haste = (Number(a, 0), Number(a, 1))),
         new("reset", "", "all who play are offered a master reset", (server, _) => server.Each(player => player.OfferMasterReset())),
         new("invade", "KIND on|off", "an invasion begins or ends: golden, dragon, silver, wizard", (server, a) => server.Invade(a)),
         new("monster", "strike|die|SKILL", "the nearest monster or trap strikes whoever plays, dies, or uses a skill", (server, a) => server.Order(a[0])),

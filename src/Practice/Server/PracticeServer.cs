@@ -23,8 +23,8 @@ public sealed partial class PracticeServer : IAsyncDisposable
 
     public Troubles Troubles { get; } = new();
 
-    /// <summary>What a monster brings, times this: for those who have no whole evening.</summary>
-    internal int ExperienceFactor { get; set; } = 1;
+    /// <summary>For those who have no whole evening: monsters bring so many times their experience, until one has the level.</summary>
+    internal (int Factor, int Level) Haste { get; set; } = (1, 1);
 
     /// <summary>The table of items is not read from the assets, which may be missing or another server's.</summary>
     static readonly byte[] itemTable = ItemTable.Write();
