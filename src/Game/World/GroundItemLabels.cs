@@ -19,8 +19,8 @@ sealed class GroundItemLabels : Component
     readonly List<(GroundItem Item, float Score, ScreenPoint Point)> cand = [];
     GuiStyle st;
 
-    /// <summary>The names over the hero, his guild's too.</summary>
-    Rect heroNames;
+    /// <summary>What stands over the hero: his name and guild, his bars.</summary>
+    Rect overHero;
 
     public static void Ensure()
     {
@@ -97,8 +97,7 @@ sealed class GroundItemLabels : Component
         st = Gui.Skin.Label with { Align = TextAlign.MiddleCentre, Bold = true, Size = Math.Max(13, Screen.Height / 48), Padding = default };
         var from = PlayerController.LocalInstance?.Owner.Position ?? camera.Owner.Position;
 
-        float k = Ui.Scale;
-        heroNames = PlayerController.LocalInstance is { } hero && HeadStack.PointOver(hero, HeadStack.NAMES, MaxRange) is { } head ? new(head.X - 34 * k, head.Y - 12 * k, 68 * k, 28 * k) : default;
+        overHero = PlayerController.LocalInstance is { Head.IsShown: true } hero ? hero.Head.Area : default;
         cand.Clear();
         foreach (var ground in GroundItems.All)
         {
@@ -134,7 +133,7 @@ sealed class GroundItemLabels : Component
 
     bool OverlapsAny(Rect area)
     {
-        if (heroNames.Overlaps(area))
+        if (overHero.Overlaps(area))
             return true;
         foreach (var entry in entries)
         {

@@ -10,7 +10,7 @@ namespace Orvane;
 /// </summary>
 sealed class Foliage : Ambience
 {
-    const int SIDE = 8, SQUARES = MapLoader.SIZE / SIDE, USUAL_MAP = 3;
+    const int SIDE = 16, SQUARES = MapLoader.SIZE / SIDE, USUAL_MAP = 3;
     const float WIDE = SIDE * 100, SECONDS_EACH_FRAME = 0.002f, TOO_FEW = 0.02f;
 
     static readonly ValueId wind = "_Wind";
