@@ -30,8 +30,8 @@ partial class Invasions
         var usual = new Rect(right - total, 0.35833332f * Screen.Height, total, height + line);
         if (HudWindows.Now.Shortcuts.ScreenArea is { Width: > 0 } column && column.Overlaps(usual))
             usual.X = column.X - gap - total;
-        if (Clock.Frame - Matches.PanelFrame <= 1 && Matches.Panel.Overlaps(usual))
-            usual.Y = Matches.Panel.Bottom + gap;
+        if (Matches.PanelArea is var panel && panel.Overlaps(usual))
+            usual.Y = panel.Bottom + gap;
         if (IsWindowAt(WindowMemory.OnScreen(usual.Moved(chipsMemory.Offset.X, chipsMemory.Offset.Y))))
             return;
 

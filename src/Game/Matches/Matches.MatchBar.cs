@@ -11,8 +11,11 @@ partial class Matches
     static int countdownKind = -1;
     static double countdownAt;
 
-    public static Rect Panel;
-    public static int PanelFrame = -2;
+    static Rect panel;
+    static int panelFrame = -2;
+
+    /// <summary>Where a match, or the fortress, shows how it stands; empty when neither does.</summary>
+    public static Rect PanelArea => Clock.Frame - panelFrame <= 1 ? panel : default;
 
     public static void OnMiniGameState(ReadOnlySpan<byte> packet)
     {
@@ -92,9 +95,9 @@ partial class Matches
             if (window.ScreenArea is var other && other.X > Screen.Width / 2 && other.Overlaps(area))
                 area.X = other.X - width - GAP;
         }
-        Panel = new WindowPlace(area.X, area.Y, width, height, 1).InSafeArea().Area;
-        PanelFrame = Clock.Frame;
-        return Panel;
+        panel = new WindowPlace(area.X, area.Y, width, height, 1).InSafeArea().Area;
+        panelFrame = Clock.Frame;
+        return panel;
     }
 
     static void DrawMatchTask(Rect line, bool isBloodCastle, in GuiStyle style)

@@ -22,7 +22,11 @@ static partial class Matches
         InvasionSky.Announce(0);
     }
 
-    public static void Reset() => OnCharacterList();
+    public static void Reset()
+    {
+        OnCharacterList();
+        panelFrame = -2;
+    }
 
     public const double LONG_AGO = -999;
 

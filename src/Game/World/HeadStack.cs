@@ -51,6 +51,9 @@ static partial class HeadStack
             return;
 
         sight = new(camera);
+        // They belong to no pane: a press goes through.
+        Take(ServerClock.ScreenRect);
+        Take(Matches.PanelArea);
         Collect();
         foreach (ref readonly var column in CollectionsMarshal.AsSpan(columns))
             Place(column);
