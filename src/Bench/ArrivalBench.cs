@@ -19,7 +19,7 @@ static class ArrivalBench
         new SceneObject("NetworkManager").Add<NetworkManager>();
         new SceneObject("PacketRouter").Add<PacketRouter>();
         _ = NetworkManager.Instance!.Connect("ws://bench/");
-        Frame();
+        Stage.RunFrame();
 
         var world = WorldEntityManager.GetOrCreate();
         var (longest, late) = (new double[ROUNDS], new double[ROUNDS]);
@@ -29,14 +29,14 @@ static class ArrivalBench
             SmdModelLoader.Reset();
             RynTextures.Reset();
             for (int i = 0; i < 10; i++)
-                Frame();
+                Stage.RunFrame();
             GC.Collect();
 
             server!.Send(Message());
             long start = Stopwatch.GetTimestamp();
             for (int i = 0; i < FRAMES; i++)
             {
-                double taken = Frame();
+                double taken = Stage.RunFrame();
                 longest[round] = Math.Max(longest[round], taken);
                 if (late[round] == 0 && world.All.Count == PLAYERS)
                     late[round] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
@@ -46,14 +46,6 @@ static class ArrivalBench
         }
         Stage.Print("arrival.ms", Stage.Median(longest), "ms");
         Stage.Print("arrival.late.ms", Stage.Median(late), "ms until all are there");
-    }
-
-    static double Frame()
-    {
-        long start = Stopwatch.GetTimestamp();
-        App.RunFrame();
-        Window.Swap();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     static byte[] Message()

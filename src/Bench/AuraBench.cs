@@ -47,24 +47,5 @@ static class AuraBench
         return look;
     }
 
-    /// <summary>The median: now and then a clock's text or a line of the log is new.</summary>
-    static (double Milliseconds, double Bytes) Measure()
-    {
-        double taken = Stage.Measure(RunFrame, FRAMES);
-        var bytes = new double[FRAMES];
-        for (int i = 0; i < FRAMES; i++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            RunFrame();
-            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        return (taken, Stage.Median(bytes));
-    }
-
-    static void RunFrame()
-    {
-        Clock.TurnByHand(1 / 60.0);
-        App.RunFrame();
-        Window.Swap();
-    }
+    static (double Milliseconds, double Bytes) Measure() => (Stage.MeasureFrames(FRAMES), Stage.RunFrames(FRAMES).Bytes);
 }

@@ -75,7 +75,7 @@ static class EffectBench
             taken[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             if (i % 10 == 9)
                 Effects.Clear();
-            RunFrame();
+            Stage.RunFrame();
         }
         Stage.Print("cast.ms", Stage.Median(taken), "ms");
     }
@@ -87,26 +87,15 @@ static class EffectBench
         for (int run = -3; run < worst.Length; run++)
         {
             Effects.Clear();
-            RunFrame();
+            Stage.RunFrame();
             cast();
             double longest = 0;
             for (int i = 0; i < 120; i++)
-            {
-                long start = Stopwatch.GetTimestamp();
-                RunFrame();
-                longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            }
+                longest = Math.Max(longest, Stage.RunFrame());
             if (run >= 0)
                 worst[run] = longest;
         }
         return Stage.Median(worst);
-    }
-
-    static void RunFrame()
-    {
-        Clock.TurnByHand(1 / 60.0);
-        App.RunFrame();
-        Window.Swap();
     }
 
     /// <summary>As many new particles as die.</summary>

@@ -11,11 +11,11 @@ static class FrameBench
     public static void Run(bool details)
     {
         Stage.Start("Demo", Demo.World.Build);
-        Stage.Print("frame.ms", Stage.Measure(RunFrame, FRAMES), "ms");
+        Stage.Print("frame.ms", Stage.MeasureFrames(FRAMES), "ms");
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < FRAMES; i++)
-            RunFrame();
+            Stage.RunFrame();
         Stage.Print("frame.bytes", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)FRAMES, "B");
         Stage.Print("frame.draws", RenderCounts.Draws, "draws");
 
@@ -32,9 +32,9 @@ static class FrameBench
     /// <summary>What shadows add to the plaza.</summary>
     static double MeasureShadows()
     {
-        double without = Stage.Measure(RunFrame, FRAMES);
+        double without = Stage.MeasureFrames(FRAMES);
         Atmosphere.Shadows = new(Camera.Main!.Owner.Position + new Vector3(0, 0, 1500), 2600, 0.5f);
-        double with = Stage.Measure(RunFrame, FRAMES);
+        double with = Stage.MeasureFrames(FRAMES);
         Atmosphere.Shadows = default;
         return with - without;
     }
@@ -58,15 +58,8 @@ static class FrameBench
                 sheet.Changed();
                 sheet.RecalculateBounds();
             }
-            RunFrame();
+            Stage.RunFrame();
         }, FRAMES);
-    }
-
-    static void RunFrame()
-    {
-        Clock.TurnByHand(1 / 60.0);
-        App.RunFrame();
-        Window.Swap();
     }
 
     /// <summary>How much of the plaza the camera sees.</summary>

@@ -28,20 +28,12 @@ static class IconBench
             RynTextures.Reset();
             double most = 0;
             for (int i = 0; i < FRAMES; i++)
-                most = Math.Max(most, RunFrame());
+                most = Math.Max(most, Stage.RunFrame());
             if (round >= 0)
                 longest[round] = most;
         }
         Stage.Print("icons.ms", Stage.Median(longest), "ms");
         App.Stop();
-    }
-
-    static double RunFrame()
-    {
-        long start = Stopwatch.GetTimestamp();
-        App.RunFrame();
-        Window.Swap();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }
 

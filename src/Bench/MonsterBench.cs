@@ -23,7 +23,7 @@ static class MonsterBench
             Forget(world);
             ModelPreload.ForMap(0);
             while (ModelPreload.IsBusy)
-                ahead[round] = Math.Max(ahead[round], Frame());
+                ahead[round] = Math.Max(ahead[round], Stage.RunFrame());
             appear[round] = LongestWhileAppearing(world);
         }
         Stage.Print("monsters.ms", Stage.Median(appear), "ms");
@@ -39,7 +39,7 @@ static class MonsterBench
         // The highest graphics level has the finest figures.
         SmdModelLoader.ApplySubdiv(2);
         for (int i = 0; i < 10; i++)
-            Frame();
+            Stage.RunFrame();
         GC.Collect();
     }
 
@@ -53,16 +53,8 @@ static class MonsterBench
             int x = 124 + i % 5 * 3, y = 108 + i / 5 * 4;
             if (i < kinds.Length)
                 world.SpawnOrUpdateNpc((ushort)(900 + i), kinds[i], x, y, x, y, 1);
-            longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds + Frame());
+            longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds + Stage.RunFrame());
         }
         return longest;
-    }
-
-    static double Frame()
-    {
-        long start = Stopwatch.GetTimestamp();
-        App.RunFrame();
-        Window.Swap();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Orvane.Engine;
 using Orvane.Practice;
 
@@ -31,11 +30,11 @@ static class OutdoorBench
         {
             double arrival = Arrive(place, effects: true) - Arrive(place, effects: false);
             Arrive(place, effects: true);
-            double full = Stage.Measure(RunFrame, FRAMES);
-            double allocated = Allocated();
+            double full = Stage.MeasureFrames(FRAMES, STEP);
+            double allocated = Stage.RunFrames(FRAMES, STEP).Bytes;
             Runner.Enabled = false;
-            time = Math.Max(time, full - Stage.Measure(RunFrame, FRAMES));
-            bytes = Math.Max(bytes, allocated - Allocated());
+            time = Math.Max(time, full - Stage.MeasureFrames(FRAMES, STEP));
+            bytes = Math.Max(bytes, allocated - Stage.RunFrames(FRAMES, STEP).Bytes);
             enter = Math.Max(enter, arrival);
             Runner.Enabled = true;
         }
@@ -60,32 +59,9 @@ static class OutdoorBench
             GC.Collect();
             GC.Collect();
             for (int i = 0; i < ARRIVAL_FRAMES; i++)
-            {
-                long start = Stopwatch.GetTimestamp();
-                RunFrame();
-                longest[round] = Math.Max(longest[round], Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            }
+                longest[round] = Math.Max(longest[round], Stage.RunFrame(STEP));
         }
         Runner.Enabled = true;
         return longest.Min();
-    }
-
-    static double Allocated()
-    {
-        var bytes = new double[FRAMES];
-        for (int i = 0; i < FRAMES; i++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            RunFrame();
-            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        return Stage.Median(bytes);
-    }
-
-    static void RunFrame()
-    {
-        Clock.TurnByHand(STEP);
-        App.RunFrame();
-        Window.Swap();
     }
 }

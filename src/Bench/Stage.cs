@@ -81,25 +81,28 @@ static class Stage
         }
     }
 
-    /// <summary>A whole frame, a sixtieth of a second after the last one; how long it took, in milliseconds.</summary>
-    public static double RunFrame()
+    /// <summary>A whole frame, so many seconds after the last one; how long it took, in milliseconds.</summary>
+    public static double RunFrame(double step = 1 / 60.0)
     {
         if (Clock.ByHand)
-            Clock.TurnByHand(1 / 60.0);
+            Clock.TurnByHand(step);
         long start = Stopwatch.GetTimestamp();
         App.RunFrame();
         Window.Swap();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    /// <summary>The usual length of a frame, and what it allocates.</summary>
-    public static (double Milliseconds, double Bytes) RunFrames(int count)
+    /// <summary>The usual length of a frame after a warm-up.</summary>
+    public static double MeasureFrames(int count, double step = 1 / 60.0) => Measure(() => RunFrame(step), count);
+
+    /// <summary>The usual length of a frame, and what it allocates: now and then a clock's text or a line of the log is new.</summary>
+    public static (double Milliseconds, double Bytes) RunFrames(int count, double step = 1 / 60.0)
     {
         double[] taken = new double[count], bytes = new double[count];
         for (int i = 0; i < count; i++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
-            taken[i] = RunFrame();
+            taken[i] = RunFrame(step);
             bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
         return (Median(taken), Median(bytes));

@@ -177,21 +177,13 @@ static class WorldBench
         for (int i = 0; i < 50; i++)
             GroundItems.Add((ushort)(1000 + i), fresh: false, 115 + i % 10 * 3, 101 + i / 10 * 4, new() { Group = i % 12, Number = i % 5, Raw = new byte[12] }, zen: false, 0);
 
-        Stage.Print("world.ms", Stage.Measure(RunFrame, FRAMES), "ms");
-        // The median: now and then a clock's text or a line of the log is new.
-        var bytes = new double[FRAMES];
-        for (int i = 0; i < FRAMES; i++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            RunFrame();
-            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        Stage.Print("world.bytes", Stage.Median(bytes), "B");
+        Stage.Print("world.ms", Stage.MeasureFrames(FRAMES), "ms");
+        Stage.Print("world.bytes", Stage.RunFrames(FRAMES).Bytes, "B");
         Stage.Print("world.draws", RenderCounts.Draws, "draws");
 
-        double without = Stage.Measure(RunFrame, FRAMES);
+        double without = Stage.MeasureFrames(FRAMES);
         Air.Start = () => MapLoader.OwnAir() with { Shadow = 0.5f };
-        Stage.Print("world.shadows.ms", Stage.Measure(RunFrame, FRAMES) - without, "ms");
+        Stage.Print("world.shadows.ms", Stage.MeasureFrames(FRAMES) - without, "ms");
         Air.Start = MapLoader.OwnAir;
     }
 
@@ -215,7 +207,7 @@ static class WorldBench
     {
         var world = WorldEntityManager.GetOrCreate();
         world.ClearAll();
-        double empty = Stage.Measure(RunFrame, FRAMES);
+        double empty = Stage.MeasureFrames(FRAMES);
         if (details)
             FramePhases.Print("without the crowd");
         int draws = RenderCounts.Draws;
@@ -224,7 +216,7 @@ static class WorldBench
         double full = Stage.Measure(() =>
         {
             KeepWalking();
-            RunFrame();
+            Stage.RunFrame();
         }, FRAMES);
         Stage.Print("crowd.ms", full - empty, "ms");
         Stage.Print("crowd.draws", RenderCounts.Draws - draws, "draws");
@@ -239,12 +231,5 @@ static class WorldBench
                     one.WalkTo(dice.Range(112, 148), dice.Range(100, 118));
             }
         }
-    }
-
-    static void RunFrame()
-    {
-        Clock.TurnByHand(1 / 60.0);
-        App.RunFrame();
-        Window.Swap();
     }
 }

@@ -24,7 +24,7 @@ public sealed class FineTextureTests
         Write(Path.Combine(folder, "roto.tga"), 16, 10);
         File.WriteAllText(Path.Combine(folder, "roto_hd.tga"), "no picture");
         game.Expect("[Textura] roto_hd");
-        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "tex": { "maxHigh": 128 } } } }""", "prueba"));
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "tex": { "maxHigh": 128, "terrain": false } } } }""", "prueba"));
 
         var (wall, _) = RynTextures.LoadTexture("muro.tga", game.Folder, folder);
         FineTextures.OfModel(wall);
@@ -40,6 +40,18 @@ public sealed class FineTextureTests
             game.Seconds(0.2f);
             Assert.Equal((0, 0L), FineTextures.CacheStats());
         }
+
+        // Where memory is short, what nobody has seen for long goes, and comes back with the next model that wears it.
+        GraphicsLevel.Choose(2);
+        FineTextures.OfModel(wall);
+        game.Until(() => FineTextures.CacheStats().Count >= 2);
+        FineTextures.MostBytes = 0;
+        game.Seconds(5);
+        Assert.True(FineTextures.CacheStats().Count >= 2);
+        game.Seconds(25);
+        game.Until(() => FineTextures.CacheStats() == (0, 0));
+        FineTextures.OfModel(wall);
+        game.Until(() => FineTextures.CacheStats().Count == 2);
     }
 
     [Theory]

@@ -14,7 +14,7 @@ partial class Texture
     public void SendAhead()
     {
         if (Graphics.IsReady && !IsDestroyed)
-            Bind(0);
+            Drawn.BindOwn(0);
     }
 
     /// <summary>Puts the texture on a unit, after sending what changed. Also works for one that was destroyed in this frame.</summary>

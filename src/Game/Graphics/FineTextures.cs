@@ -32,7 +32,7 @@ static class FineTextures
     readonly record struct Arrival(int Round, Entry Entry, Texture Picture, bool IsRelief);
 
     const int LEAST_RELIEF = 64, READERS = 2, MOST_WAITING = 8, LEFT_AT_ONCE = 20;
-    const long MOST_BYTES = 512L << 20;
+    const long USUAL_BYTES = 512L << 20;
     /// <summary>Seconds in which a player may well turn around.</summary>
     const double OUT_OF_SIGHT = 30;
 
@@ -47,6 +47,9 @@ static class FineTextures
     static (int Level, Section Settings, Section Ground) shownFor;
     static int round, reading, map;
     static double lookedAt;
+
+    /// <summary>So many may all together take, but for those that are in sight.</summary>
+    public static long MostBytes { get; set; } = USUAL_BYTES;
 
     /// <summary>The normal map of a texture: flat while there is none.</summary>
     public static Texture? ReliefOf(Texture? texture) => texture is not null ? entries.GetValueOrDefault(texture)?.Relief : null;
@@ -86,6 +89,9 @@ static class FineTextures
         // Readers are faster than the frames that take one picture each, and whole pictures fill the memory.
         while (reading < READERS && arrived.Count < MOST_WAITING && wanted.TryDequeue(out var entry))
         {
+            // Not what another map had left to read.
+            if (!entry.IsWanted)
+                continue;
             reading++;
             _ = Read(entry);
         }
@@ -137,7 +143,7 @@ static class FineTextures
             if (entry.Use == Use.Model && entry.LastSeen > lookedAt - 2)
                 Want(entry);
         }
-        if (CacheStats().Bytes <= MOST_BYTES)
+        if (CacheStats().Bytes <= MostBytes)
             return;
         foreach (var entry in entries.Values.Where(entry => entry.Use == Use.Model && (entry.Fine ?? entry.FineRelief) is not null && entry.LastSeen < lookedAt - OUT_OF_SIGHT).OrderBy(entry => entry.LastSeen).Take(LEFT_AT_ONCE))
             Release(entry);
@@ -285,7 +291,7 @@ static class FineTextures
         wanted.Clear();
         arrived.Clear();
         folders.Clear();
-        (shownFor, map, lookedAt) = (default, -1, 0);
+        (shownFor, map, lookedAt, MostBytes) = (default, -1, 0, USUAL_BYTES);
         round++;
     }
 }

@@ -57,7 +57,6 @@ readonly record struct Pack(int Map, int Type, int X, int Y, int Level, int Coun
         new(2,  21,  155, 101, 80,   3,    3),
         new(2,  19,  126, 126, 78,   4,    0),
 
-
         // The wood: hounds at the mill, ghosts at the arch, giants below the old tree.
         new(3,  12,  136, 58,  36,   4,    1),
         new(3,  12,  121, 80,  40,   4,    1),
@@ -102,7 +101,6 @@ readonly record struct Pack(int Map, int Type, int X, int Y, int Level, int Coun
         new(10, 13,  102, 96,  196,  3,    1),
         new(10, 13,  128, 115, 204,  5,    1),
         new(10, 19,  143, 137, 220,  4,    1),
-
     ];
 
     // Nobody stands in somebody else's way.
