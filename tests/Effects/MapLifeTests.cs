@@ -15,7 +15,7 @@ public sealed class MapLifeTests
         (2,  124, 50,  "World3/TileRock02.jpg"),
         (3,  128, 34,  ""),
         (7,  128, 34,  "Object8/Fish04.smd"),
-        (8,  133, 49,  "Object9/sand02.jpg Object9/Decor_arbusto_a.smd"),
+        (8,  133, 49,  "Object9/sand02.jpg Object9/Decor_arbusto_a.smd Object9/Decor_arbusto_b.smd"),
         (10, 128, 31,  "Object1/Bird01.smd"),
         (24, 128, 34,  "Object25/water2.jpg"),
         (33, 128, 48,  "Object9/Bug02.smd"),
