@@ -58,6 +58,18 @@ public sealed class GearLooksTests
         Assert.Empty(Surrounded());
     }
 
+    [Fact]
+    public void Whoever_celebrates_does_so_on_the_next_map_too()
+    {
+        using var game = RunningGame.InWorld("Bruno", withAssets: true);
+        RynEffects.MasterResetCelebration("Bruno", 1);
+        game.Do("server \"map 1 126 50\"");
+        game.Until(() => MapLoader.LoadedMap == 1);
+        int celebrations = 0;
+        Effect.Each<MasterCelebration>(_ => celebrations++);
+        Assert.Equal(1, celebrations);
+    }
+
     static List<string> Surrounded()
     {
         var names = new List<string>();

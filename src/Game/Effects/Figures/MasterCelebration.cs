@@ -17,6 +17,9 @@ sealed class MasterCelebration(string name, int count) : Effect(life: 75)
     /// <summary>Who is out of view celebrates alone, but may come into view.</summary>
     public SceneObject? Figure { get; set; }
 
+    /// <summary>The hero may be led to another map at once, and celebrates on there.</summary>
+    protected internal override bool OutlivesMaps => Figures.FindPlayer(name) is not null;
+
     public override void Tick()
     {
         if (!Figure.Alive())
