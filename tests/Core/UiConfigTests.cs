@@ -61,7 +61,7 @@ public class UiConfigTests : IDisposable
               "ui": { "pcFrames": false },
               "start": { "createText": null, "pickTitle": "Servidores" },
               "net": { "probeAfter": 1, "reconnectAfter": 100, "protocol106": true, "protocol106Accounts": ["Ana", "", 5] },
-              "gfx": { "mrLiteLevel": 7, "item15": {}, "hd": { "a": 1 } },
+              "gfx": { "maps": "ALL", "n2": { "maps": 5 }, "mrLiteLevel": 7, "item15": {}, "hd": { "a": 1 } },
               "chat": { "colors": { "Party": "#1020FF", "guild": 5 } },
               "npcBubbleStyle": { "maxCount": 2.5 },
               "npcBubbles": { "_nota": 1, "abc": "x", "229": "hola", "230": 7, "231": { "maps": [1, 2.9, "x"] } },
@@ -87,6 +87,7 @@ public class UiConfigTests : IDisposable
         [
             "[UiConfig] clave desconocida ignorada: foo",
             "[UiConfig] hud.clock: se esperaba true/false",
+            "[UiConfig] gfx.n2.maps: se esperaba una lista de números o \"all\"",
             "[UiConfig] chat.colors.guild: color inválido",
             "[UiConfig] npcBubbles: clave no numérica abc",
             "[UiConfig] aplicada configuración de servidor (v1, md5 0a, 2 burbujas, 1 avisos)",

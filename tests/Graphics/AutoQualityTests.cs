@@ -35,6 +35,14 @@ public sealed class AutoQualityTests : IDisposable
         Assert.Equal(2, GraphicsLevel.Here);
     }
 
+    [Fact]
+    public void A_limit_of_0_leaves_the_level_as_it_is()
+    {
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all", "minFps": 0 } } }""", "prueba"));
+        Run(40, 10);
+        Assert.Equal(2, GraphicsLevel.Here);
+    }
+
     [Theory]
     [InlineData(false, 20, 30)]
     [InlineData(true, 40, 60)]

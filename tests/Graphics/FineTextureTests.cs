@@ -54,6 +54,31 @@ public sealed class FineTextureTests
         game.Until(() => FineTextures.CacheStats().Count == 2);
     }
 
+    [Fact]
+    public void Without_the_HD_tier_the_ground_alone_gets_finer()
+    {
+        using var game = RunningGame.InWorld(withAssets: true);
+        string world = Path.Combine(game.Folder, "World1"), things = Path.Combine(game.Folder, "Object1");
+        byte[] Square(int side) => Picture.Paint(side, side, (_, _) => new(0.5f, 0.5f, 1, 1)).Png();
+        Directory.CreateDirectory(world);
+        Directory.CreateDirectory(things);
+        foreach (string file in (string[])["suelo.png", "suelo_r3.png", "suelo_n2.png", "suelo_hd_n2.png"])
+            File.WriteAllBytes(Path.Combine(world, file), Square(file.Contains("hd") ? 64 : 32));
+        foreach (string file in (string[])["cosa.png", "cosa_hd.png", "cosa_hd_n2.png"])
+            File.WriteAllBytes(Path.Combine(things, file), Square(32));
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "maps": "all" }, "hd": { "maps": [3] } } }""", "prueba"));
+
+        GraphicsLevel.Choose(2);
+        game.Seconds(0.5f);
+        Assert.True(Ambiences.Get<WaterSurface>().IsHere && !GraphicsLevel.HasHd);
+        var ground = RynTextures.LoadTexture("suelo.png", game.Folder, world).Texture;
+        FineTextures.OfGround(ground, isOverlay: false);
+        FineTextures.OfModel(RynTextures.LoadTexture("cosa.png", game.Folder, things).Texture);
+        game.Until(() => FineTextures.CacheStats().Count >= 2);
+        game.Seconds(1);
+        Assert.Equal(2, FineTextures.CacheStats().Count);
+    }
+
     [Theory]
     [InlineData(256, 256, 64, 64, 64)]
     [InlineData(256, 64, 64, 256, 64)] // the height fits already

@@ -21,6 +21,7 @@ public sealed class SectionTests : IDisposable
     [InlineData("""{ "fog": { "on": true, "minLevel": 2 } }""", false, false, false)]
     [InlineData("""{ "fog": { "on": false }, "byMap": { "0": { "fog": true } } }""", true, true, true)]
     [InlineData("""{ "fog": { "on": true }, "maps": [3] }""", false, false, false)] // the tier doesn't run here
+    [InlineData("""{ "fog": true, "maps": [3], "byMap": { "0": { "maps": [0] } } }""", false, false, false)] // a map can't bring it
     [InlineData("""{ "fog": { "on": true }, "byMap": { "0": 5 } }""", true, true, true)]
     public void A_section_is_on_by_its_switch_its_level_and_its_map(string hd, bool usual, bool onlyIfSaid, bool onlyIfThere)
     {

@@ -47,6 +47,13 @@ readonly struct ConfigSection(Dictionary<string, object?>? values, string path)
         return otherwise;
     }
 
+    /// <summary>Tells when neither a list of maps nor "all" stands there. Who reads it takes what it usually is.</summary>
+    public void CheckMaps(string key)
+    {
+        if (values?.TryGetValue(key, out object? value) == true && value is not List<object?> && !"all".Equals(value as string, StringComparison.OrdinalIgnoreCase))
+            Log.Warning($"[UiConfig] {PathOf(key)}: se esperaba una lista de números o \"all\"");
+    }
+
     public string Text(string key, string otherwise) => this[key] as string ?? otherwise;
 
     /// <summary>A date without a zone counts as UTC.</summary>

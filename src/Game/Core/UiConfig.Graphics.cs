@@ -22,6 +22,8 @@ partial class UiConfig
 
     static void ReadGraphics(ConfigSection gfx)
     {
+        gfx.CheckMaps("maps");
+        gfx.Part("n2").CheckMaps("maps");
         BossFx = gfx.Switch("bossFx", true);
         N3 = gfx.Whole("n3");
         Hd = gfx.Whole("hd");

@@ -26,6 +26,9 @@ record struct Air
     /// <summary>Fog that lies in the valleys.</summary>
     public Mist Mist = new();
 
+    /// <summary>How much fog the hour brings, against the usual.</summary>
+    public float Haze = 1;
+
     /// <summary>Without one the fog's colour is behind everything.</summary>
     public Material? Sky;
 

@@ -38,6 +38,10 @@ static class AutoQuality
     public static int HighestLevel { get { Read(); return highestLevel; } }
 
     static Section Settings => Section.Gfx("perf").Part("auto");
+
+    /// <summary>Frames a second that a level above 0 has to reach; 0 leaves it as it is.</summary>
+    static float LeastRate => Section.Gfx("n2").Number("minFps", 26, 0, 60);
+
     static float Now => (float)Clock.Unscaled;
 
     /// <summary>The player wants to see what he chose, whatever was measured before.</summary>
@@ -72,15 +76,30 @@ static class AutoQuality
         if (!rate.Count((float)Clock.UnscaledStep) || map < 0 || Now - mapSince < Settings.Number("grace", 8))
             return;
         if (rate.TakeReport() is { } report)
-            Log.Info(string.Format(Cultures.Player, "[Gfx] fps mapa {0}: prom {1:0.0} min {2:0.0} res {3}x{4} nivel {5} perf {6} objetivo {7}",
-                map, report.Average, report.Least, Screen.Width, Screen.Height, GraphicsLevel.Names[GraphicsLevel.Here], step, GameSettings.TargetFps));
+            Report(report.Average, report.Least);
         Judge(rate.LastSecond);
+    }
+
+    static void Report(float average, float least)
+    {
+        string level = GraphicsLevel.Names[GraphicsLevel.Here];
+        Log.Info(string.Format(Cultures.Player, "[Gfx] fps mapa {0}: prom {1:0.0} min {2:0.0} res {3}x{4} nivel {5} perf {6} objetivo {7}",
+            map, average, least, Screen.Width, Screen.Height, level, step, GameSettings.TargetFps));
+        if (GraphicsLevel.Chosen > 0 && GraphicsLevel.Here > 0 && average < LeastRate)
+            Log.Info(string.Format(Cultures.Player, "[N2] fps bajo ({0:0.0} < {1:0}): se mantiene {2} (elegido por el jugador, sin baja automatica)", average, LeastRate, level));
     }
 
     static void Judge(float frames)
     {
         var settings = Settings;
-        if (!settings.Is("on", true))
+        bool isOn = settings.Is("on", true);
+        // Without the steps before it, the level has to go as soon as the limit is missed.
+        float hardly = isOn ? LeastRate / 2 : LeastRate;
+        hopeless = frames < hardly ? hopeless + 1 : 0;
+        int needed = (int)settings.Number("dropSec", 5);
+        if (hopeless >= needed && LowerLevel(frames, hardly))
+            return;
+        if (!isOn)
         {
             if (Step > 0)
                 SetStep(0, frames, "auto apagado");
@@ -89,11 +108,6 @@ static class AutoQuality
         // The limits are meant for 30 frames a second.
         float target = (float)GameSettings.TargetFps / ALL_FRAMES, least = settings.Number("dropFps", 24) * target, enough = settings.Number("upFps", 28.5f) * target;
         (slow, fast) = frames < least ? (slow + 1, 0) : frames >= enough ? (0, fast + 1) : (Math.Max(slow - 1, 0), Math.Max(fast - 1, 0));
-        hopeless = frames < Section.Gfx("n2").Number("minFps", 26, 0, 60) / 2 ? hopeless + 1 : 0;
-
-        int needed = (int)settings.Number("dropSec", 5);
-        if (hopeless >= needed && LowerLevel(frames))
-            return;
         if (slow >= needed)
             ShowLess(settings, frames, least);
         else if (step > 0 && fast >= settings.Number(step == 3 ? "resUpSec" : "upSec", step == 3 ? 60 : 20))
@@ -113,7 +127,7 @@ static class AutoQuality
             }
             SetStep(step + 1, frames, string.Format(Cultures.Player, "{0} s bajo {1:0}", slow, least));
         }
-        else if (!LowerLevel(frames) && GameSettings.TargetFps > ALL_FRAMES && slow >= Section.Gfx("perf").Part("fps60").Number("sec", 20))
+        else if (!LowerLevel(frames, least) && GameSettings.TargetFps > ALL_FRAMES && slow >= Section.Gfx("perf").Part("fps60").Number("sec", 20))
         {
             GameSettings.Fps60Fallback = true;
             GameSettings.ApplyFps();
@@ -132,13 +146,13 @@ static class AutoQuality
         SetStep(step - 1, frames, string.Format(Cultures.Player, "{0:0} s sobre {1:0.#}", needed, enough));
     }
 
-    /// <summary>Only while the level is left to the game. What the player chose stays, whatever it costs.</summary>
-    static bool LowerLevel(float frames)
+    /// <summary>Only while the level is left to the game, and not where the operator's limit is 0. What the player chose stays, whatever it costs.</summary>
+    static bool LowerLevel(float frames, float least)
     {
-        if (GraphicsLevel.Chosen >= 0 || GraphicsLevel.Here is not (> 0 and var level))
+        if (GraphicsLevel.Chosen >= 0 || GraphicsLevel.Here is not (> 0 and var level) || LeastRate <= 0)
             return false;
         highestLevel = level - 1;
-        Log.Warning(string.Format(Cultures.Player, "[Opciones] Remaster {0} -> {1} (respaldo automatico por fps {2:0.0}, modo automatico)", GraphicsLevel.Names[level], GraphicsLevel.Names[highestLevel], frames));
+        Log.Warning(string.Format(Cultures.Player, "[Opciones] Remaster {0} -> {1} (respaldo automatico por fps {2:0.0} < {3:0}, modo automatico)", GraphicsLevel.Names[level], GraphicsLevel.Names[highestLevel], frames, least));
         Store();
         StartCounting();
         return true;

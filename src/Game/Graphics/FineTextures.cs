@@ -79,7 +79,7 @@ static class FineTextures
     public static void Tick()
     {
         var settings = Section.Hd("tex");
-        var now = (settings.IsOn ? GraphicsLevel.Here : 0, settings, Section.N2("r3"));
+        var now = (GraphicsLevel.Here, settings, Section.N2("r3"));
         if (now != shownFor)
             BeginRound(now);
         if (map != MapLoader.LoadedMap)
@@ -115,7 +115,8 @@ static class FineTextures
 
     static void Want(Entry entry)
     {
-        if (entry.IsWanted || shownFor.Level == 0)
+        // Without the HD tier only the ground gets finer.
+        if (entry.IsWanted || shownFor.Level == 0 || entry.Use == Use.Model && !shownFor.Settings.IsOn)
             return;
         entry.IsWanted = true;
         wanted.Enqueue(entry);
@@ -165,26 +166,25 @@ static class FineTextures
         int mine = round;
         var (level, settings, ground) = shownFor;
         bool isHigh = level > 1, isGround = entry.Use != Use.Model;
-        bool wishesColour = isGround
-            ? settings.Is("terrain", true) && settings.Is(entry.Use == Use.Overlay ? "terrainL2" : "terrainL1", true)
-            : settings.Is("objects", true) && IsListed(settings.Texts("only"), entry.File);
+        bool isFiner = settings.IsOn && (isGround ? settings.Is("terrain", true) : settings.Is("objects", true) && IsListed(settings.Texts("only"), entry.File));
+        bool wishesColour = isFiner && (!isGround || settings.Is(entry.Use == Use.Overlay ? "terrainL2" : "terrainL1", true));
         int most = isGround ? Size(settings, "terrain", isHigh, 1024) : Size(settings, "max", isHigh, 512);
         int mostRelief = isGround ? most : Math.Max(most / (int)settings.Number("n2Div", 2, 1, 8), LEAST_RELIEF);
-        bool takesR3 = isGround && ground.IsOn;
+        bool hasHoles = entry.File.EndsWith(".tga", StringComparison.OrdinalIgnoreCase), takesR3 = isGround && ground.IsOn && !hasHoles;
         try
         {
             await Worker.Run(() =>
             {
-                string folder = Path.GetDirectoryName(entry.File)!, name = Path.GetFileNameWithoutExtension(entry.File), ending = "_hd";
-                string[] kinds = entry.File.EndsWith(".tga", StringComparison.OrdinalIgnoreCase) ? endingsWithHoles : endings;
+                string folder = Path.GetDirectoryName(entry.File)!, name = Path.GetFileNameWithoutExtension(entry.File), ending = isFiner ? "_hd" : "";
+                string[] kinds = hasHoles ? endingsWithHoles : endings;
                 var fine = default(Texture);
                 if (takesR3 && Load(folder, name + "_r3", endings, most) is { } painted)
                     (fine, ending) = (painted, "_r3");
                 else if (wishesColour)
-                    fine = Load(folder, name + ending, kinds, most);
+                    fine = Load(folder, name + "_hd", kinds, most);
                 if (fine is not null)
                     arrived.Enqueue(new(mine, entry, fine, IsRelief: false));
-                if ((wishesColour || fine is not null) && (Load(folder, name + ending + "_n2", reliefEndings, mostRelief) ?? Load(folder, name + "_n2", reliefEndings, mostRelief)) is { } relief)
+                if ((isGround || isFiner) && (Load(folder, name + ending + "_n2", reliefEndings, mostRelief) ?? Load(folder, name + "_n2", reliefEndings, mostRelief)) is { } relief)
                     arrived.Enqueue(new(mine, entry, relief, IsRelief: true));
             });
         }

@@ -106,7 +106,8 @@ static class GraphicsLevel
     static bool IsHdMap()
     {
         var hd = Section.Gfx("hd");
-        return hd.Is("on", true) && hd.HasMap("maps", 0);
+        // A map's own settings can't bring the tier to a map that isn't listed.
+        return hd.Is("on", true) && Section.Root.Part("hd").HasMap("maps", 0);
     }
 
     static void Reset() => (chosen, isRead) = (AUTOMATIC, false);

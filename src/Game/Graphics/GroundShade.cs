@@ -11,14 +11,15 @@ sealed class GroundShade : Ambience
     int entered;
     Texture? painted;
 
-    protected override Section Wish => Section.N2("ao");
+    /// <summary>Slopes or hollows, or both.</summary>
+    protected override Section Wish => GraphicsLevel.Here > 0 ? Section.Always : Section.None;
 
     protected override void Enter()
     {
-        var light = Section.Hd("terrainLight", isOn: false);
+        Section light = Section.Hd("terrainLight", isOn: false), hollows = Section.N2("ao");
         Tell(isOn, 1);
         Tell(slopes, new Vector4(light.IsOn ? light.Number("relief", 0, 0, 4) : 0, light.Number("reliefMin", 0.35f, 0, 1), light.Number("reliefMax", 1.4f, 1, 3), 0));
-        if (Settings.Number("terrain", 0.55f, 0, 1.5f) is > 0.001f and var strength)
+        if (hollows.IsOn && hollows.Number("terrain", 0.55f, 0, 1.5f) is > 0.001f and var strength)
             _ = Paint(++entered, strength);
     }
 

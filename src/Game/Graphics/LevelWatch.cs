@@ -20,6 +20,7 @@ sealed class LevelWatch : Component
             return;
         bool isSameMap = wanted.LoadedMap == shown.Map;
         shown = wanted;
+        Report(wanted.LoadedMap, wanted.Here);
         SmdModelLoader.ApplySmooth(wanted.Here > 0);
         SmdModelLoader.ApplySubdiv(wanted.Here);
         if (!isSameMap)
@@ -28,5 +29,21 @@ sealed class LevelWatch : Component
         // Into the new light.
         if (PlayerController.LocalInstance is { } hero)
             hero.PlaceAt(hero.TileX, hero.TileY);
+    }
+
+    /// <summary>What a player's log has to say when his world looks different from that of others.</summary>
+    static void Report(int map, int level)
+    {
+        static string Yes(bool isSo) => isSo ? "sí" : "no";
+        string config = $"config {UiConfig.Source} v{UiConfig.Version}";
+        if (level == 0)
+        {
+            Log.Info($"[N2] mapa {map}: apagado (jugador {GraphicsLevel.Chosen}, mapas {Yes(Section.Gfx("n2").HasMap("maps", 3))}, tope fps {AutoQuality.HighestLevel}, {config})");
+            return;
+        }
+        Log.Info($"[N2] mapa {map}: nivel {GraphicsLevel.Names[level]} (jugador {GraphicsLevel.Chosen}, tope fps {AutoQuality.HighestLevel}, gpu {Device.GraphicsName}, {config})");
+        if (GraphicsLevel.HasHd)
+            Log.Info($"[HD] mapa {map}: nivel {GraphicsLevel.Names[level]} tex {Yes(Section.Hd("tex").IsOn)} luz {Yes(Section.Hd("lit").IsOn)} sombras {Yes(Section.Hd("shadow", level: 2).IsOn)} "
+                + $"post {Yes(Section.Hd("post").IsOn)} pasto {Yes(Section.Hd("grass").IsOn)} día/noche {Yes(Section.Hd("daynight").IsOn)} {config}");
     }
 }

@@ -7,7 +7,8 @@ sealed class ValleyMist : Ambience
 {
     Mist mist;
 
-    protected override Section Wish => Section.N2("fog");
+    // The HD tier has its own amount and colour, also where the other one is off.
+    protected override Section Wish => Section.N2("fog") is { IsOn: true } fog ? fog : Section.Hd("fog");
 
     protected override void Enter()
     {

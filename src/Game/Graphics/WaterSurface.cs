@@ -11,7 +11,8 @@ sealed class WaterSurface : Ambience
     int entered;
     Texture? painted;
 
-    protected override Section Wish => Section.Hd("terrainWater").IsOn ? Section.N2("water") : Section.None;
+    // Only the HD tier can switch it off.
+    protected override Section Wish => GraphicsLevel.HasHd && !Section.Hd("terrainWater").IsOn ? Section.None : Section.N2("water");
 
     protected override void Enter()
     {
@@ -34,19 +35,22 @@ sealed class WaterSurface : Ambience
     }
 
     /// <summary>It mirrors what is above it, whatever the hour.</summary>
-    public override void Draw() => Tell(sky, (Color.Lerp(Air.Now.Fog, Settings.Color("sky", new(0.37f, 0.5f, 0.58f)) * Air.Now.Daylight, 0.5f)).WithAlpha(1));
+    public override void Draw() => Tell(sky, Color.Lerp(Air.Now.Fog, PaintedSky.OverWater(Settings.Color("sky", new(0.37f, 0.5f, 0.58f))) * Air.Now.Daylight, 0.5f).WithAlpha(1));
 
     async Task Paint(int mine, float strength)
     {
         var shore = Section.Hd("shore");
         int finer = shore.IsOn ? (int)shore.Number("res", 4, 1, 4) : 1;
         float blur = shore.IsOn ? shore.Number("blur", 0.55f, 0, 2) : 0;
+        double start = Clock.RealNow;
         var shape = await Worker.Run(() => Shore.PaintMask(finer, blur));
         if (shape is null || mine != entered)
         {
             shape?.Destroy();
             return;
         }
+        if (finer > 1 || blur > 0.01f)
+            Log.Info(string.Format(Cultures.Player, "[HD] orilla mapa {0}: máscara {1}x{1} desenfoque {2:0.##} casillas, {3:0} ms", MapLoader.LoadedMap, shape.Width, blur, (Clock.RealNow - start) * 1000));
         Tell(mask, painted = shape);
         Tell(land, Shore.Land);
         Tell(water, Shore.Water);

@@ -23,7 +23,7 @@ sealed class WinterLook : Ambience
             Tell(snow, new Vector4(covered.Number("amount", 0.85f, 0, 1), covered.Number("threshold", 0.55f, -1, 1), covered.Number("soft", 0.15f, 0.01f, 1), covered.Number("noise", 0.35f, 0, 2)));
         }
         var frozen = Section.Hd("iceFx");
-        Tell(ice, new Vector4(frozen.Number("objects", 0, 0, 3), Section.Hd("ice", isOn: false).IsOn ? frozen.Number("terrain", 0, 0, 3) : 0, 0, 0));
+        Tell(ice, new Vector4(frozen.Number("objects", 0, 0, 3), frozen.Number("terrain", 0, 0, 3), MapLoader.IsFrozen ? 1 : 0, 0));
         if (Section.Hd("sway").Number("amount", 0, 0, 200) is > 0 and var sway)
             Tell(wind, new Vector4(sway, 0.5f, 0.7071f, 0.7071f));
     }

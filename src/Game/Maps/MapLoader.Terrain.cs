@@ -187,6 +187,9 @@ partial class MapLoader
         return shapes;
     }
 
+    /// <summary>The water is ice: it neither flows nor has a shore.</summary>
+    public static bool IsFrozen => Section.Hd("ice", isOn: false).IsOn;
+
     /// <summary>The water and what lies around most of it, for whoever draws a finer shore.</summary>
     static void TellShore(int map, Grids grids, MeshRenderer ground)
     {
@@ -211,8 +214,7 @@ partial class MapLoader
         }
         // Of equal ones the first counts.
         int shore = counts.Count == 0 ? -1 : counts.MaxBy(pair => pair.Value).Key;
-        // Frozen water has none.
-        Shore.Remember(tiles, Section.Hd("ice", isOn: false).IsOn ? NO_TILE : WaterIndex, TextureOf(shore), TextureOf(WaterIndex));
+        Shore.Remember(tiles, IsFrozen ? NO_TILE : WaterIndex, TextureOf(shore), TextureOf(WaterIndex));
 
         Texture? TextureOf(int tile) => Array.IndexOf(groundKeys!, tile) is >= 0 and var part ? ground.GetMaterial(part)?.MainTexture : null;
     }

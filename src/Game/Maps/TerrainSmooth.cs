@@ -115,7 +115,7 @@ static partial class TerrainSmooth
         return Maths.Clamp01(weight + (random - 0.5f) * noise * 0.8f * (1 - MathF.Abs(2 * weight - 1)) * 2);
     }
 
-    static bool IsExcluded(int map, int tile) => tile == MapLoader.WaterIndex || MapLoader.TileFile(map, tile).Alpha;
+    static bool IsExcluded(int map, int tile) => tile == MapLoader.WaterIndex && !MapLoader.IsFrozen || MapLoader.TileFile(map, tile).Alpha;
 
     /// <summary>Of each corner: how much of the tiles around it the texture has, and then as often the mean of the corners around.</summary>
     static float[] WeightsOf(int texture, int[] tiles, int blur)

@@ -123,10 +123,13 @@ static partial class RynTextures
         string name = texture?.Name ?? "";
         int kind = blend != Blending.Additive ? LitClassOf(Path.GetFileName(folder)) : Section.OfMap("water").Texts("textures", "ston02").Contains(name, StringComparer.OrdinalIgnoreCase) ? 4 : 0;
         material.Set("_LitClass", kind);
-        // Leaves and twigs are what has holes.
-        material.Set("_Sways", kind == 1 && blend == Blending.Cutout ? 1 : 0);
-        material.Set("_Icy", Array.Exists(Section.OfMap("iceFx").Texts("prefixes", "ice", "devgateice"), prefix => name.StartsWith(prefix, StringComparison.OrdinalIgnoreCase)) ? 1 : 0);
+        // Leaves and twigs are what has holes, but for maps that name what sways.
+        var sway = Section.OfMap("sway");
+        material.Set("_Sways", kind == 1 && (sway.Number("amount", 0) > 0 ? BeginsWithOne(name, sway.Texts("textures", "stree")) : blend == Blending.Cutout) ? 1 : 0);
+        material.Set("_Icy", blend != Blending.Additive && BeginsWithOne(name, Section.OfMap("iceFx").Texts("prefixes", "ice", "devgateice")) ? 1 : 0);
     }
+
+    static bool BeginsWithOne(string name, string[] beginnings) => Array.Exists(beginnings, one => name.StartsWith(one, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>1 for things, 2 for monsters and people, 3 for players and what they wear, 0 for all else.</summary>
     static int LitClassOf(string folder) => folder.ToLowerInvariant() switch

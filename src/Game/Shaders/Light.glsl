@@ -106,6 +106,11 @@ vec3 lightAt(vec3 ofMap, vec3 n)
     return withLight(light, ofLamps);
 }
 
+vec3 iced(vec3 c, float amount)
+{
+    return mix(c, vec3(0.62, 0.82, 0.95) * (0.5 + 0.7 * dot(c, vec3(0.333))), min(amount * 0.5, 0.8));
+}
+
 // The place on the picture is given in tiles.
 vec3 withGrain(vec3 c, vec2 at)
 {

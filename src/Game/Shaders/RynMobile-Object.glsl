@@ -115,7 +115,7 @@ vec4 fragment()
     if ((_Snowed > 0.5 || _SnowOnAll > 0.5 && _LitClass > 0.5 && _LitClass < 1.5) && takesLight())
         c.rgb = withSnow(c.rgb);
     if (_Icy > 0.5 && _Ice.x > 0.0)
-        c.rgb = mix(c.rgb, vec3(0.62, 0.82, 0.95) * (0.5 + 0.7 * dot(c.rgb, vec3(0.333))), min(_Ice.x * 0.5, 0.8));
+        c.rgb = iced(c.rgb, _Ice.x);
     if (takesLight())
         c.rgb = withGrain(c.rgb, uv * 2.0);
     if (isLit() && takesLight())

@@ -34,7 +34,7 @@ global sampler2D _GroundShadeTex = white;       // the whole map: dark in hollow
 global switch _HasCliffs = 0;
 global vec4 _Cliff = 0 0.55 0.15 0.35;          // how much rock, from which slope on, how softly, pictures a tile
 global sampler2D _CliffTex = grey;
-global vec4 _Ice = 0 0 0 0;                     // how much things and ground look like it
+global vec4 _Ice = 0 0 0 0;                     // how much things and frozen water look like it; 1 where water is frozen
 global switch _WaterShines = 0;
 global vec4 _WaterLook = 0 0 0 60;              // how much, mirrors, glitters, how sharply
 global vec4 _WaterWaves = 0.55 0.02 0 0;        // how steep they are, how far they move the picture
@@ -140,9 +140,11 @@ vec4 seamless(vec2 at)
 vec4 fragment()
 {
     vec3 world = place + cameraPlace.xyz;
-    vec4 c = _Seam > 0.0 ? seamless(uv) : texture(_MainTex, _Water > 0.5 && _Ice.y < 0.01 ? flowing(uv) : uv);
+    vec4 c = _Seam > 0.0 ? seamless(uv) : texture(_MainTex, _Water > 0.5 && _Ice.z < 0.5 ? flowing(uv) : uv);
     vec3 ofTexture = c.rgb;
-    float wet = _Water > 0.5 ? 1.0 : 0.0;
+    float wet = _Water > 0.5 && _Ice.z < 0.5 ? 1.0 : 0.0;
+    if (_Water > 0.5 && _Ice.z > 0.5)
+        c.rgb = iced(c.rgb, _Ice.y);
     if (_HasShore > 0.5 && _Caustic < 0.5)
     {
         float water = mix(wet, waterAt(world.xz), _ShoreEdge.x);

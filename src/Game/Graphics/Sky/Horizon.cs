@@ -13,6 +13,7 @@ sealed class Horizon : Ambience
     readonly FogLayers fog = new(SHEETS);
     readonly Vector4[] places = new Vector4[SHEETS], colors = new Vector4[SHEETS];
     readonly Moon moon = new();
+    Color usualZenith;
     float ground = float.NaN;
 
     protected override Section Wish => Section.On("horizon");
@@ -20,6 +21,7 @@ sealed class Horizon : Ambience
     protected override void Enter()
     {
         ground = float.NaN;
+        usualZenith = Section.OfMap("water").Color("zenith", new(0.29f, 0.43f, 0.56f));
         moon.Prepare(Settings.Part("moon"));
         Tell(Moon.PICTURE, moon.Picture);
     }
@@ -67,7 +69,8 @@ sealed class Horizon : Ambience
 
     void TellSky(in Air air, float night)
     {
-        var high = Color.Lerp(Settings.Color("zenithDay", new Color(0.29f, 0.43f, 0.56f) * air.Daylight), Settings.Color("zenithNight", new Color(0.29f, 0.43f, 0.56f) * air.Daylight * 0.4f), air.Night);
+        var usual = usualZenith * air.Daylight;
+        var high = Color.Lerp(Settings.Color("zenithDay", usual), Settings.Color("zenithNight", usual * 0.4f), air.Night);
         float toDusk = MathF.Abs(DayAndNight.Hour - Settings.Number("duskHour", 19)) / Settings.Number("duskWidth", 1.5f, 0.1f, 24);
         if (DayAndNight.IsOn && toDusk < 1)
             high = Color.Lerp(high, Settings.Color("zenithDusk", high), (1 - toDusk) * (1 - toDusk) * (1 + 2 * toDusk));

@@ -13,11 +13,13 @@ sealed class Mountains : Ambience
 
     static Texture? painted;
     Texture? own;
+    Color usualSky;
 
     protected override Section Wish => Section.Hd("sky", "mountains");
 
     protected override void Enter()
     {
+        usualSky = Section.OfMap("water").Color("horizon", new(0.62f, 0.71f, 0.75f));
         string file = Settings.Text("texture", "");
         if (file.Length > 0)
         {
@@ -49,13 +51,15 @@ sealed class Mountains : Ambience
         // By day they have the light of their side, else that of the sky.
         float amount = MathF.Max(air.Daylight.R, MathF.Max(air.Daylight.G, air.Daylight.B)), sun = 0.6f + 0.4f * Maths.Clamp01(air.Shine);
         var light = air.Daylight * (Maths.Clamp(amount, 0.5f, 1.2f) / MathF.Max(amount, 0.01f));
-        var colour = Color.Lerp(air.Fog * light, light * sun, Settings.Number("lit", 0, 0, 1)) * Settings.Color("tint", new(0.62f, 0.7f, 0.86f));
+        // Without hours the fog is the map's own, which may be black.
+        var sky = DayAndNight.IsOn ? air.Fog : usualSky;
+        var colour = Color.Lerp(sky * light, light * sun, Settings.Number("lit", 0, 0, 1)) * Settings.Color("tint", new(0.62f, 0.7f, 0.86f));
         float height = MathF.Tan(Settings.Number("height", 14, 3, 40) * Maths.DegreesToRadians);
         Crest = 0.9f * height;
         Tell(shape, new Vector4(height, alpha, Settings.Number("side", 0, 0, 1), 0));
         Tell(tint, colour.WithAlpha(1));
-        var fog = Color.Lerp(air.Mist.Amount > 0 ? air.Mist.Color : air.Fog, air.Fog, Settings.Number("fogSky", 0, 0, 1));
-        Tell(foot, fog.WithAlpha(Settings.Number("fog", 0.45f, 0, 1)));
+        var fog = DayAndNight.IsOn && air.Mist.Amount > 0 ? Color.Lerp(air.Mist.Color, sky, Settings.Number("fogSky", 0, 0, 1)) : sky;
+        Tell(foot, fog.WithAlpha(Maths.Clamp01(Settings.Number("fog", 0.45f, 0, 1) * air.Haze)));
     }
 
     protected override void Leave()

@@ -11,10 +11,15 @@ sealed class PaintedSky : Ambience
     static readonly ValueId picture = "_SkyTex", painted = "_SkyPainted", light = "_SkyLight";
 
     Texture? sky;
+    static Color whole;
+    static float inWater;
     Color horizon;
 
     /// <summary>Whether there is one here: the drawn parts of the sky then stay away.</summary>
     public static bool IsShown { get; private set; }
+
+    /// <summary>What water below it mirrors, where it would mirror this colour otherwise.</summary>
+    public static Color OverWater(Color usual) => IsShown ? Color.Lerp(usual, whole, inWater) : usual;
 
     protected override Section Wish => Section.N2("sky") is var wish && wish.IsOn && !wish.HasMap("skipMaps", 2) ? wish : Section.None;
 
@@ -29,11 +34,12 @@ sealed class PaintedSky : Ambience
         }
         sky = found;
         (sky.WrapY, sky.Filter) = (TextureWrap.Clamp, TextureFilter.Linear);
-        horizon = AverageOf(sky, Math.Min(sky.Height, HORIZON_ROWS));
+        horizon = AverageOf(sky, Math.Min(sky.Height, HORIZON_ROWS), step: 1);
+        (whole, inWater) = (AverageOf(sky, sky.Height, step: 13), Settings.Number("water", 1, 0, 1));
         IsShown = true;
         Tell(picture, sky);
         Tell(painted, new Vector4(1, Settings.Number("bright", 1, 0.2f, 3), Settings.Number("band", 0.12f, 0.005f, 1), 0));
-        Log.Info($"[N2] cielo {Path.GetFileName(file)} {sky.Width}x{sky.Height}");
+        Log.Info($"[N2] cielo {Path.GetFileName(file)} {sky.Width}x{sky.Height} horizonte #{(int)(horizon.R * 255):X2}{(int)(horizon.G * 255):X2}{(int)(horizon.B * 255):X2}");
     }
 
     protected override void Tint(ref Air air)
@@ -58,13 +64,14 @@ sealed class PaintedSky : Ambience
         (sky, IsShown) = (null, false);
     }
 
-    /// <summary>Of the lowest rows.</summary>
-    static Color AverageOf(Texture texture, int rows)
+    /// <summary>Of some pixels of the lowest rows.</summary>
+    static Color AverageOf(Texture texture, int rows, int step)
     {
         var sum = Vector3.Zero;
-        for (int i = 0; i < rows * texture.Width; i++)
+        int count = 0;
+        for (int i = 0; i < rows * texture.Width; i += step, count++)
             sum += new Vector3(texture.Pixels[i * 4], texture.Pixels[i * 4 + 1], texture.Pixels[i * 4 + 2]);
-        sum /= rows * texture.Width * 255f;
+        sum /= count * 255f;
         return new(sum.X, sum.Y, sum.Z);
     }
 }
