@@ -36,7 +36,9 @@ sealed class GroundShade : Ambience
         float[] heights = MapLoader.Heights.ToArray();
         if (heights.Length == 0)
             return;
+        double start = Clock.RealNow;
         var shade = await Worker.Run(() => PaintHollows(heights, strength));
+        Log.Info($"[N2] oclusión del terreno mapa {MapLoader.LoadedMap}: {(Clock.RealNow - start) * 1000:F0} ms");
         if (mine == entered)
             Tell(picture, painted = shade);
         else

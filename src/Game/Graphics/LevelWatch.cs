@@ -6,7 +6,7 @@ namespace Orvane;
 sealed class LevelWatch : Component
 {
     /// <summary>What the map that is shown was built for.</summary>
-    (int Map, int Level) shown = (-1, 0);
+    (int Map, int Level, bool HasHd) shown = (-1, 0, false);
 
     protected override void OnUpdate()
     {
@@ -15,7 +15,7 @@ sealed class LevelWatch : Component
         if (Input.WasPressed(Key.F9))
             GraphicsLevel.Choose(GraphicsLevel.Here == 0 ? 2 : 0);
 
-        var wanted = (MapLoader.LoadedMap, GraphicsLevel.Here);
+        var wanted = (MapLoader.LoadedMap, GraphicsLevel.Here, GraphicsLevel.HasHd);
         if (wanted == shown || wanted.LoadedMap < 0)
             return;
         bool isSameMap = wanted.LoadedMap == shown.Map;

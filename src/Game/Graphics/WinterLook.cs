@@ -17,7 +17,7 @@ sealed class WinterLook : Ambience
             Tell(shadow, tint.Color("color", new(0.55f, 0.65f, 0.85f)));
         if (Section.Hd("cliff", isOn: false) is { IsOn: true } slopes)
             TellCliffs(slopes);
-        if (Section.Hd("objSnow", isOn: false) is { IsOn: true } covered)
+        if (Section.Hd("lit").IsOn && Section.Hd("objSnow", isOn: false) is { IsOn: true } covered)
         {
             Tell(snowOnAll, 1);
             Tell(snow, new Vector4(covered.Number("amount", 0.85f, 0, 1), covered.Number("threshold", 0.55f, -1, 1), covered.Number("soft", 0.15f, 0.01f, 1), covered.Number("noise", 0.35f, 0, 2)));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -50,7 +51,10 @@ partial class MapLoader
         var material = new Material(shader) { Name = Path.GetFileNameWithoutExtension(file), MainTexture = texture };
         FineTextures.OfGround(texture, overlay);
         material.Set("_ReliefTex", FineTextures.ReliefOf(texture));
-        material.Set("_Seam", SeamOf(Path.GetFileNameWithoutExtension(file), folder));
+        bool isAnew = Section.N2("r3").IsOn && AssetPaths.Find(folder, Path.GetFileNameWithoutExtension(file) + "_r3.jpg") is not null;
+        material.Set("_Anew", isAnew ? 1 : 0);
+        material.Set("_Seam", SeamOf(Path.GetFileNameWithoutExtension(file), isAnew));
+        material.Set("_DbgColor", overlay ? new Vector4(tile % 14 * 0.028f + 0.3f, 0.9f, 1, 0) : new Vector4(tile % 14 * 0.012f, 1, tile % 3 * 0.2f + 0.55f, 0));
         if (water)
             material.Set("_Water", 1);
         if (alpha)
@@ -77,12 +81,11 @@ partial class MapLoader
     }
 
     /// <summary>How much of a picture's edges has to be hidden: some grounds don't close. One that was painted anew needs the large patches with it.</summary>
-    static float SeamOf(string name, string folder)
+    static float SeamOf(string name, bool isAnew)
     {
         var seams = Section.N2("seams");
         if (!seams.IsOn || !seams.Texts("tiles", "TileGround03", "TileRock02").Contains(name, StringComparer.OrdinalIgnoreCase))
             return 0;
-        bool isAnew = Section.N2("r3").IsOn && AssetPaths.Find(folder, name + "_r3.jpg") is not null;
         return isAnew && Section.N2("macro").Number("strength", 1, 0, 1) <= 0.001f ? 0 : seams.Number("width", 0.06f, 0, 0.4f);
     }
 }

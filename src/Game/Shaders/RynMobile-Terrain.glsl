@@ -26,7 +26,10 @@ global vec4 _RynPatches = 0 90 0 0;     // patches on both sides of it, their sc
 // What makes the ground finer. As declared here there is nothing of it.
 property sampler2D _ReliefTex = grey;
 global switch _GroundVaries = 0;
-global vec4 _GroundPatches = 0 0.75 700 0;      // how strong, how hard, how large in units
+global vec4 _GroundPatches = 0 0.75 700 0;      // how strong, how hard, how large in units; how even the pictures themselves are made
+property switch _Anew = 0;                       // 1 for a picture that was painted anew
+global vec4 _GroundDetail = 0 4 0.3 1;          // how much finer structure it gets, how many times finer, how much of its colour, how unevenly
+global vec4 _GroundDetailRange = 1500 3800 0 0; // the distances between which that goes
 global vec4 _GroundBumps = 0 0 0 0;             // how high, how much they shine, how dark their joints are
 global switch _GroundShaded = 0;
 global vec4 _GroundSlopes = 0 0.35 1.4 0;       // how much they turn to the sun, the least and the most light
@@ -44,6 +47,10 @@ global vec4 _ShoreEdge = 1 0.12 0.18 0;         // how much, how soft, how uneve
 global sampler2D _ShoreMask = black;            // the whole map: white where there is water
 global sampler2D _ShoreTex = grey;
 global sampler2D _WaterTex = grey;
+
+// To see which tile lies where: hue, saturation and brightness for each; 1 tints the pictures, 2 shows only the colours.
+property vec4 _DbgColor = 0 0 1 0;
+global float _DebugTerrain = 0;
 
 // The same for the same cell, 0 to 1: whole numbers, or neighbours would not agree about the corner that they share.
 float cornerAt(ivec2 cell)
@@ -108,6 +115,25 @@ vec3 withPatches(vec3 c, vec2 ground)
     return c * (1.0 + patch * 0.5 * _GroundPatches.x * _GroundPatches.y * vec3(1.12, 1.0, 0.82));
 }
 
+// Large light and dark areas of a picture tell how often it repeats.
+vec3 evened(vec3 c)
+{
+    float last = log2(float(textureSize(_MainTex, 0).x));
+    vec3 mean = textureLod(_MainTex, uv, last).rgb, here = textureLod(_MainTex, uv, last - 2.0).rgb;
+    return c * mix(vec3(1.0), (mean + 0.05) / (here + 0.05), _GroundPatches.w);
+}
+
+// Near the eye the picture lies over itself once more, finer.
+vec3 withDetail(vec3 c, vec2 ground)
+{
+    float share = _GroundDetail.x * (1.0 - smoothstep(_GroundDetailRange.x, _GroundDetailRange.y, length(place)));
+    if (share <= 0.0)
+        return c;
+    vec3 fine = texture(_MainTex, uv * _GroundDetail.y).rgb - textureLod(_MainTex, uv, 16.0).rgb;
+    fine = mix(vec3(dot(fine, vec3(0.333))), fine, _GroundDetail.z);
+    return max(c + c * fine * share * mix(1.0, 2.0 * noiseAt(ground / 90.0), _GroundDetail.w), 0.0);
+}
+
 vec3 withCliffs(vec3 c, vec3 n, vec3 ground)
 {
     float steep = smoothstep(_Cliff.y, _Cliff.y + _Cliff.z, 1.0 - n.y) * _Cliff.x;
@@ -162,7 +188,8 @@ vec4 fragment()
     vec3 n = surfaceNormal();
     if (_GroundVaries > 0.5 && wet < 0.99)
     {
-        c.rgb = mix(withPatches(c.rgb, world.xz), c.rgb, wet);
+        vec3 dry = withPatches(_GroundPatches.w > 0.0 ? evened(c.rgb) : c.rgb, world.xz);
+        c.rgb = mix(_Anew > 0.5 ? withDetail(dry, world.xz) : dry, c.rgb, wet);
         vec2 steep = (texture(_ReliefTex, uv).rg - 0.5) * 2.0 * (1.0 - wet), slope = steep * _GroundBumps.x;
         c.rgb *= 1.0 - _GroundBumps.z * min(dot(steep, steep), 1.0);
         // As long as it gets: so bumps move the light about, and the ground is as bright as without them.
@@ -171,6 +198,11 @@ vec4 fragment()
     if (_HasCliffs > 0.5 && _Blend < 0.5)
         c.rgb = withCliffs(c.rgb, surfaceNormal(), world);
     c.rgb = withGrain(c.rgb, uv * 4.0);
+    if (_DebugTerrain > 0.5)
+    {
+        vec3 hue = clamp(abs(fract(_DbgColor.x + vec3(0.0, 0.6667, 0.3333)) * 6.0 - 3.0) - 1.0, 0.0, 1.0);
+        c.rgb = mix(c.rgb, _DbgColor.z * mix(vec3(1.0), hue, _DbgColor.y), 0.5 * _DebugTerrain);
+    }
     if (_Caustic > 0.5)
         c = vec4(texture(_CausticTex, uv).rgb * 0.5 * color.a, 1.0);
     if (_Cutoff > 0.0 && c.a < _Cutoff)
