@@ -48,6 +48,13 @@ public sealed class DungeonTests : IDisposable
         Visit(1);
         Assert.Equal(first, Flames());
 
+        // A brazier is one also without its smoke.
+        Configure("""{ "braziers": { "smoke": 0, "embers": 0 } }""");
+        game.Seconds(0.5f);
+        int braziers = 0;
+        Effect.Each<DungeonFlame>(flame => braziers += flame.IsBrazier ? 1 : 0);
+        Assert.NotEqual(0, braziers);
+
         // Another configuration replaces them, and none at all takes them away.
         Configure("""{ "torches": { "max": 0 }, "braziers": { "max": 0 }, "shafts": { "max": 0 } }""");
         game.Seconds(0.5f);

@@ -53,7 +53,7 @@ sealed class PassingStorm(string name)
         {
             float alpha = opacity * Strength * MathF.Sin(MathF.PI * (1 - (float)cloud.Life / cloud.FullLife));
             if (thinNear > 0)
-                alpha *= Maths.Clamp01(cloud.Place.Distance(View.Eye) / (cloud.Size * thinNear));
+                alpha *= Maths.Clamp01(cloud.Place.Distance(View.Eye) / (cloud.Size * thinNear) - 0.5f);
             if (alpha < UNSEEN)
                 continue;
             var light = isLit ? Color.Lerp(Color.White, MapLoader.LightAt(cloud.Place.ToEngine()), 0.5f) : Color.White;

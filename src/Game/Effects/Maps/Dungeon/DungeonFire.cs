@@ -32,7 +32,7 @@ sealed class DungeonFire : DungeonDressing
 
     bool hasShafts, hasLava;
     Color shaftColor, smokeColor, fogColor;
-    float shaftLight, shaftTiles, shaftDust, shaftTop, shaftFoot, shaftHead, shaftAlpha;
+    float shaftLight, shaftTiles, shaftDust, shaftTop, shaftFoot, shaftHead, shaftAlpha, shaftsWithin;
     float lavaRadius, lavaSmoke, lavaEmbers;
     float fogAlpha, fogClear, fogHeight, fogSpeed;
     int mostZones;
@@ -46,6 +46,7 @@ sealed class DungeonFire : DungeonDressing
         (hasShafts, shafts) = (light.IsOn, Ambiences.Get<DungeonDecor>().Shafts);
         (shaftColor, shaftLight, shaftTiles, shaftDust) = (light.Color("color", new(0.79f, 0.83f, 1)), light.Number("light", 0.35f), light.Number("range", 3.5f), light.Number("dust", 0.25f));
         (shaftTop, shaftFoot, shaftHead, shaftAlpha) = (light.Number("top", 650), light.Number("widthBottom", 230), light.Number("widthTop", 70), light.Number("alpha", 0.22f));
+        shaftsWithin = Settings.Part("torches").Number("visible", 2600);
 
         hasLava = lava.IsOn;
         (lavaRadius, lavaSmoke, lavaEmbers, smokeColor) = (lava.Number("radius", 1300), lava.Number("smoke", 0.15f), lava.Number("embers", 0.08f), lava.Color("smokeColor", new(1, 0.35f, 0.16f)));
@@ -140,7 +141,7 @@ sealed class DungeonFire : DungeonDressing
         float wide = shaftFoot * 0.4f;
         foreach (var foot in shafts)
         {
-            if (foot.Along(View.Focus) > View.Far)
+            if (foot.Along(View.Focus) > MathF.Max(shaftsWithin, View.Far))
                 continue;
             Light(foot, shaftColor * shaftLight, shaftTiles);
             if (Chance(shaftDust))

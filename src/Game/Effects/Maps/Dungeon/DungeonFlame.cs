@@ -12,6 +12,8 @@ sealed record FlameLook
     /// <summary>How far flames stray from their middle, and how large they are.</summary>
     public int Width;
     public float Size;
+    /// <summary>Stands on the floor and crackles.</summary>
+    public bool IsBrazier;
 
     public static FlameLook Torch(Section settings) => new()
     {
@@ -25,7 +27,7 @@ sealed record FlameLook
         Flicker = settings.Number("flicker", 0.3f), Speed = settings.Number("speed", 8), Color = settings.Color("color", new(1, 0.48f, 0.16f)),
         Intensity = settings.Number("intensity", 1), Tiles = settings.Number("range", 5), Fire = settings.Number("fire", 0.9f),
         Smoke = settings.Number("smoke", 0.25f), Embers = settings.Number("embers", 0.3f),
-        Halo = HaloOf(settings, 0.45f), HaloScale = settings.Number("haloScale", 2.6f), Width = 25, Size = 1.1f,
+        Halo = HaloOf(settings, 0.45f), HaloScale = settings.Number("haloScale", 2.6f), Width = 25, Size = 1.1f, IsBrazier = true,
     };
 
     /// <summary>A stronger flame that is told so has no larger halo.</summary>
@@ -49,8 +51,7 @@ sealed class DungeonFlame(GamePoint foot, GamePoint flame, FlameLook look, float
     /// <summary>Hidden while it is out of sight; null without its file.</summary>
     public SceneObject? Model { get; init; }
 
-    /// <summary>Stands on the floor and crackles.</summary>
-    public bool IsBrazier => look.Embers > 0 || look.Smoke > 0;
+    public bool IsBrazier => look.IsBrazier;
 
     public bool IsNear { get; private set; }
 

@@ -9,7 +9,7 @@ sealed class AbyssMist : Ambience
 {
     record struct Puff(GamePoint Place, float Rise, int Life, int FullLife, float Size, float Turn);
 
-    const int MOST_SHEETS = 5, MOST_PUFFS = 60;
+    const int MOST_SHEETS = 5, MOST_PUFFS = 60, TRIES = 8;
     const float BEYOND = 2000, MAP = 25_600;
 
     static readonly Color topByNight = new(0.32f, 0.4f, 0.55f), topByDay = new(0.7f, 0.78f, 0.88f), vapour = new(0.72f, 0.8f, 0.92f);
@@ -39,10 +39,11 @@ sealed class AbyssMist : Ambience
             return;
         }
         due = MathF.Min(due + mist.Number("rate", 2.5f) * Effects.TICK_SECONDS, 3);
-        if (due >= 1 && puffs.Count < most)
+        for (int i = 0; i < TRIES && due >= 1 && puffs.Count < most; i++)
             Rise(mist, depth.Top);
 
-        var wind = FallingThings.Wind * 0.15f;
+        // Down there one hardly feels it.
+        var wind = FallingThings.Wind.WithZ(0) * (0.15f * Effects.TICK_SECONDS);
         for (int i = puffs.Count - 1; i >= 0; i--)
         {
             ref var puff = ref CollectionsMarshal.AsSpan(puffs)[i];
@@ -82,7 +83,7 @@ sealed class AbyssMist : Ambience
         const float UNSEEN = 0.004f;
         var mist = Settings.Part("mist");
         var color = mist.Color("color", vapour) * light;
-        float alpha = mist.Number("alpha", 0.22f), near = 1.6f;
+        float alpha = mist.Number("alpha", 0.22f), near = MathF.Max(Section.OfMap("winter").Part("city").Number("nearFade", 1.6f), 0.01f);
         foreach (ref readonly var puff in CollectionsMarshal.AsSpan(puffs))
         {
             float share = alpha * MathF.Sin(MathF.PI * (1 - (float)puff.Life / puff.FullLife)) * Maths.Clamp01(puff.Place.Distance(View.Eye) / (near * puff.Size) - 0.5f);

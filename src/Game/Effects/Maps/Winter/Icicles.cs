@@ -20,6 +20,7 @@ sealed class Icicles : Ambience
     readonly record struct Icicle(House House, GamePoint Top, float Length, float Width, float Seed);
 
     const int SEED = 2024, WIDE = 16, HIGH = 64, TICKS_BETWEEN_LOOKS = 12;
+    const float DRIPS_WITHIN = 1800;
 
     static readonly Sheet ice = new("dv_icicle", Paint, SheetBlend.Alpha);
     static readonly Particle drop = new(Sheets.Light, 18) { Speed = (0, 0, -7), Scale = 0.07f, Color = new(0.55f, 0.65f, 0.75f), Fades = true };
@@ -73,8 +74,9 @@ sealed class Icicles : Ambience
         float day = 1 - Air.Now.Night;
         if (near.Count == 0 || day <= 0.5f || !Chance(day * Settings.Number("drip", 0.35f) * View.Thinning))
             return;
-        var one = near[Whole(near.Count)].One;
-        if (one.House.Seen >= 1)
+        // Any of them may drip, not always the few that are left where the village ends.
+        int which = Whole(all.Count);
+        if (which < near.Count && near[which] is (< DRIPS_WITHIN, var one) && one.House.Seen >= 1)
             Emit(drop with { Place = one.Top - (0, 0, one.Length) });
     }
 

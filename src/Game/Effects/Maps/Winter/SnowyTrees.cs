@@ -96,14 +96,14 @@ sealed class SnowyTrees : Ambience
             }
             else
             {
-                Frost(thing.Instance, pictures, strength);
+                Frost(thing.Instance, pictures, strength, onlyNeedles: true);
             }
         }
         Log.Info($"[RuzuvoFx] pinos del mapa: {frosted.Count} renderers escarchados, {buried.Count} hundidos ocultos (pcBuried {deepest:0})");
     }
 
-    /// <summary>Covers those of its parts with frost that wear one of the pictures.</summary>
-    void Frost(SceneObject tree, string[] pictures, float strength)
+    /// <summary>Covers those of its parts with frost that wear one of the pictures. Needles are what has holes.</summary>
+    void Frost(SceneObject tree, string[] pictures, float strength, bool onlyNeedles = false)
     {
         if (strength <= 0.001f)
             return;
@@ -113,7 +113,9 @@ sealed class SnowyTrees : Ambience
         {
             for (int i = 0; i < renderer.MaterialCount; i++)
             {
-                if (renderer.GetMaterial(i)?.MainTexture is not { } picture || !Array.Exists(pictures, part => picture.Name.Contains(part, StringComparison.OrdinalIgnoreCase)))
+                if (renderer.GetMaterial(i) is not { MainTexture: { } picture } material || !Array.Exists(pictures, part => picture.Name.Contains(part, StringComparison.OrdinalIgnoreCase)))
+                    continue;
+                if (onlyNeedles && material.Values.GetFloat("_AlphaTest") < 0.5f)
                     continue;
                 var values = EffectModels.ValuesOf(renderer, i);
                 values.Set(frost, color with { W = Maths.Clamp01(strength) });

@@ -7,9 +7,11 @@ sealed class WarmHouse : PlacedEffect
 {
     static readonly Particle glow = new(Sheets.Light, 14) { Scale = 2.4f, Color = new(0.55f, 0.3f, 0.1f), Fades = true };
 
+    const float HEIGHT = 120;
+
     readonly GamePoint along;
 
-    public WarmHouse(PlacedThing house) : base(house.Place + (0, 0, 120))
+    public WarmHouse(PlacedThing house) : base(house.Place + (0, 0, HEIGHT))
     {
         if (house.Instance?.GetBelow<Renderer>() is not { Mesh: { } mesh })
             return;
@@ -18,6 +20,9 @@ sealed class WarmHouse : PlacedEffect
         Place += Turned(house.Angles, (0, -half.Y, 0));
         along = Turned(house.Angles, (half.X * 0.6f, 0, 0));
     }
+
+    /// <summary>On the ground before it.</summary>
+    public GamePoint Foot => Place - (0, 0, HEIGHT);
 
     public override void Tick()
     {

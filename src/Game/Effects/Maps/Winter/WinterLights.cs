@@ -14,7 +14,7 @@ sealed class WinterLights : Ambience
     // The houses are lit while the scenery is there.
     protected override Section Wish => WinterScenery.HasSnow ? Section.Hd("winter") : Section.None;
 
-    protected override void Enter() => Each<WarmHouse>(house => houses.Add(house.Place));
+    protected override void Enter() => Each<WarmHouse>(house => houses.Add(house.Foot));
     protected override void Leave() => houses.Clear();
 
     /// <summary>Snow and roofs take some of the colour of the sky.</summary>
