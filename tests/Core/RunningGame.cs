@@ -91,6 +91,9 @@ sealed class RunningGame : TestHost
     {
         File.WriteAllText(Path.Combine(folder, "rynmobile.cfg"), configuration);
         Stores.Reset();
+        // What comes by chance comes at the same moments in each run.
+        Dice.Main.Seed(1);
+        Effects.Dice.Seed(1);
         Shader.AddFrom(typeof(GameStart).Assembly);
         Scenes.Register("Empty", () => { });
         GameStart.RegisterScenes();

@@ -20,8 +20,7 @@ public sealed class WeatherTests
         int rocks = 0;
         Effects.Shown = effect => rocks += effect is ModelEffect ? 1 : 0;
         game.Do("server \"invade golden on\"");
-        game.Seconds(12);
-        Assert.True(Flying("Monster32") > 0 && rocks > 0, $"{Flying("Monster32")} dragons, {rocks} rocks");
+        game.Until(() => Flying("Monster32") > 0 && rocks > 0);
         game.Do("server \"invade golden off\"");
         game.Seconds(0.5f);
         Assert.Equal(0, Flying("Monster32"));
