@@ -44,17 +44,23 @@ public sealed class FoliageTests
         Planted();
         Assert.InRange(Count(activeOnly: true), 1, renderers / 2);
 
+        // Without models for its own tufts the wood gets the grass of other maps.
+        Assert.False(Ambiences.Get<Grass>().IsHere);
+        Switch(true, tuft: "Nadie");
+        game.Until(() => Ambiences.Get<Grass>().IsHere);
+
         // Without the bundle the old plants stand, and one line tells why.
         Switch(true, bundle: "n3_nadie");
         game.Seconds(1);
         Assert.All(PlacedThing.All, thing => Assert.True(thing is { StandIn: null, Instance.Active: true }));
         Assert.Single(game.Lines, line => line.Contains("n3_nadie"));
 
-        static void Switch(bool isOn, float far = 0, string bundle = "n3_noria")
+        static void Switch(bool isOn, float far = 0, string bundle = "n3_noria", string tuft = "Grass1")
         {
             var settings = PracticeSettings.Read();
             var plants = settings["gfx"]!["n3"]!;
             (plants["on"], plants["dist"], plants["bundles"]) = (isOn, far, new JsonObject { ["3"] = bundle });
+            plants["grass"] = new JsonObject { ["models"] = new JsonArray(tuft) };
             UiConfig.ApplyText(settings.ToJsonString(), "prueba");
         }
 

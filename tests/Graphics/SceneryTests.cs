@@ -16,6 +16,7 @@ public sealed class SceneryTests
 
         var (tufts, crossed) = Count();
         Assert.True(tufts > 1000 && crossed > 10, $"{tufts} tufts, {crossed} full plants");
+        Assert.Contains(game.Lines, line => line.Contains("120 estelas") && line.Contains("0 tiburones"));
         // New settings plant everything anew, and nothing twice.
         Configure(wind: 2);
         game.Seconds(2);
@@ -31,7 +32,7 @@ public sealed class SceneryTests
         Assert.All(things, thing => Assert.True(thing.Mesh.Alive()));
 
         static void Configure(int wind) =>
-            Assert.True(UiConfig.ApplyText($$"""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "cross": { "up": 0.{{wind}} }, "grass": { "wind": {{wind}} } } } }""", "prueba"));
+            Assert.True(UiConfig.ApplyText($$"""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "cross": { "up": 0.{{wind}} }, "grass": { "wind": {{wind}} }, "river": { "streaks": "120", "shark": false } } } }""", "prueba"));
 
         static (int Tufts, int Crossed) Count()
         {

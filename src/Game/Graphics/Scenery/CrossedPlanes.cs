@@ -15,6 +15,17 @@ sealed class CrossedPlanes : Ambience
     /// <summary>Meshes that will be shown again, although nobody shows them now.</summary>
     public IReadOnlyCollection<Mesh> Hidden => crossed.Keys;
 
+    /// <summary>A mesh as it is in its file, where a fuller copy is shown.</summary>
+    public Mesh PlainOf(Mesh shown)
+    {
+        foreach (var (mesh, copy) in crossed)
+        {
+            if (copy == shown)
+                return mesh;
+        }
+        return shown;
+    }
+
     protected override Section Wish => Section.Hd("cross") is { IsOn: true } settings && settings.Is("objects", true) ? settings : Section.None;
 
     protected override void Enter()

@@ -11,12 +11,12 @@ namespace Orvane;
 sealed class Foliage : Ambience
 {
     const int SIDE = 16, SQUARES = MapLoader.SIZE / SIDE, USUAL_MAP = 3;
-    const float WIDE = SIDE * 100, SECONDS_EACH_FRAME = 0.002f, TOO_FEW = 0.02f;
+    const float WIDE = SIDE * 100, SECONDS_EACH_FRAME = 0.002f, TOO_FEW = 0.02f, FIRST_REPORT = 10;
 
     static readonly ValueId wind = "_Wind";
 
-    /// <summary>What failed on this map isn't tried again there.</summary>
-    static int failedMap = -1;
+    /// <summary>A map that gets no tufts, although the settings want them: their models are missing.</summary>
+    static int bareMap = -1;
 
     readonly List<PlacedThing>?[] waiting = new List<PlacedThing>?[SQUARES * SQUARES];
     /// <summary>What the full plants of a square hang on.</summary>
@@ -30,7 +30,10 @@ sealed class Foliage : Ambience
     PlantPlaces? places;
     TuftPlan? plan;
     bool isReady;
-    int left, count;
+    int left, count, here;
+    // Of the frames since the last report.
+    int frames;
+    double longest, reported, nextReport;
 
     protected override Section Wish => Wanted;
 
@@ -39,21 +42,22 @@ sealed class Foliage : Ambience
 
     /// <summary>The settings of its tufts where they cover the meadows: other grass would stand in them.</summary>
     public static Section Tufts =>
-        failedMap != MapLoader.LoadedMap && Wanted is { IsOn: true } settings && settings.Part("grass") is { IsOn: true } grass && GraphicsLevel.Here >= MathF.Round(grass.Number("minLevel", 2, 1, 2))
+        bareMap != MapLoader.LoadedMap && Wanted is { IsOn: true } settings && settings.Part("grass") is { IsOn: true } grass && GraphicsLevel.Here >= MathF.Round(grass.Number("minLevel", 2, 1, 2))
+            && grass.Number("perCell", 1) > 0 && grass.Number("dist", 1) > 0
             ? grass
             : Section.None;
 
-    static void Reset() => failedMap = -1;
+    static void Reset() => bareMap = -1;
 
     protected override void Enter()
     {
-        int map = MapLoader.LoadedMap;
-        failedMap = -1;
+        int map = here = MapLoader.LoadedMap;
+        bareMap = -1;
         var bundles = Settings.Part("bundles");
         string name = bundles.IsOn ? bundles.Text(map.ToString(CultureInfo.InvariantCulture), "") : map == USUAL_MAP ? "n3_noria" : "";
         if (name.Length == 0)
         {
-            failedMap = map;
+            bareMap = map;
             return;
         }
         try
@@ -69,16 +73,18 @@ sealed class Foliage : Ambience
         }
         if (list is null)
         {
-            failedMap = map;
+            bareMap = map;
             return;
         }
         if (MapLoader.Ground is { } ground)
-            plan = new(ground, Settings.Part("grass"));
+            plan = new(ground, Settings.Part("grass"), Settings.Number("exposure", 1, 0.2f, 3));
         places = new(Settings, plan);
     }
 
     protected override void Leave()
     {
+        if (isReady && here == MapLoader.LoadedMap && !Wanted.IsOn && Section.Gfx("n3") is var now)
+            Log.Info($"[N3] mapa {here}: apagado (remaster {GraphicsLevel.Here}, minimo {MathF.Round(now.Number("minLevel", 1, 1, 2))}, on {now.IsOn}, mapas {(now.HasMap("maps", USUAL_MAP) ? "si" : "no")}) -> se ve RYN");
         foreach (var thing in replaced)
         {
             thing.StandIn = null;
@@ -116,6 +122,8 @@ sealed class Foliage : Ambience
             HideFar(far);
         if (tuftModels.Length > 0)
             ShowTufts(start);
+        if (left == 0 && replaced.Count > 0)
+            Report();
     }
 
     /// <summary>Sorts the map's objects into squares once all plants are there.</summary>
@@ -137,7 +145,10 @@ sealed class Foliage : Ambience
         {
             tuftModels = list.Find(grass.Texts("models") is { Length: > 0 } names ? names : ["Grass1", "Grass2", "Grass4", "TriGrass"]);
             if (tuftModels.Length == 0)
+            {
+                bareMap = MapLoader.LoadedMap;
                 Log.Info("[N3] pasto: ningún modelo de grass.models está en el bundle");
+            }
         }
         return true;
     }
@@ -188,8 +199,29 @@ sealed class Foliage : Ambience
         }
         ShowLow(home, castsShadows: true);
         waiting[square] = null;
-        if (--left == 0)
-            Log.Info($"[N3] mapa {MapLoader.LoadedMap}: ACTIVO (remaster {GraphicsLevel.Here}): {replaced.Count}/{PlacedThing.All.Count} objetos RYN apagados, {count} instancias nuevas");
+        if (--left > 0)
+            return;
+        (frames, longest, reported, nextReport) = (0, 0, Clock.Unscaled, Clock.Unscaled + MathF.Min(Settings.Number("logSeconds", 30, 0, 600), FIRST_REPORT));
+        Log.Info($"[N3] mapa {MapLoader.LoadedMap}: ACTIVO (remaster {GraphicsLevel.Here}): {replaced.Count}/{PlacedThing.All.Count} objetos RYN apagados, {count} instancias nuevas");
+    }
+
+    /// <summary>From time to time, how well the machine shows all of it.</summary>
+    void Report()
+    {
+        float pause = Settings.Number("logSeconds", 30, 0, 600);
+        frames++;
+        longest = Math.Max(longest, Clock.UnscaledStep);
+        if (pause <= 0 || Clock.Unscaled < nextReport)
+            return;
+        float shown = 0, all = 0;
+        foreach (var renderer in tufts.SelectMany(static square => square ?? []))
+        {
+            all += renderer.Count;
+            shown += renderer.Enabled ? renderer.Count * renderer.Share : 0;
+        }
+        Log.Info(string.Format(Cultures.Player, "[N3] mapa {0}: {1:0.0} fps (peor {2:0} ms), total {3} inst / {4} RYN apagados, pasto {5:0}/{6:0} visibles, remaster {7}",
+            here, frames / Math.Max(Clock.Unscaled - reported, 0.01), longest * 1000, count, replaced.Count, shown, all, GraphicsLevel.Here));
+        (frames, longest, reported, nextReport) = (0, 0, Clock.Unscaled, Clock.Unscaled + pause);
     }
 
     /// <summary>Plants beyond a distance from the eye.</summary>

@@ -106,7 +106,7 @@ sealed class GrassPlan
     bool MayGrow(int x, int y)
     {
         int tile = x + SIZE * y;
-        if (DuelRing.Covers(x, y) || MapAttributes.ShapeOf(walls, x, y, cutCorners: true) != TileShape.Whole || sparesSafeZone && walls is not null && (walls[tile] & MapAttributes.TW_SAFEZONE) != 0)
+        if (DuelRing.Covers(x, y) || MapAttributes.ShapeOf(walls, x, y, MapLoader.HasCutCorners) != TileShape.Whole || sparesSafeZone && walls is not null && (walls[tile] & MapAttributes.TW_SAFEZONE) != 0)
             return false;
         float a = ground.Heights[tile], b = ground.Heights[tile + 1], c = ground.Heights[tile + SIZE], d = ground.Heights[tile + SIZE + 1];
         if (MathF.Max(MathF.Max(a, b), MathF.Max(c, d)) - MathF.Min(MathF.Min(a, b), MathF.Min(c, d)) > mostSlope)

@@ -73,7 +73,8 @@ sealed class PlantList
         if (stays || Find(settings.Part("types").Texts(key, usual.Texts("models"))) is not { Length: > 0 } found)
             return null;
         var count = CountOf(settings.Part("typeCount"), key) ?? CountOf(usual, "count");
-        float height = settings.Part("typeHeight").Number(key, usual.Number("height", float.NaN));
+        // Its own height is that of a plant in a group; a single one is as high as what it replaces.
+        float height = settings.Part("typeHeight").Number(key, count is { Most: > 1 } ? usual.Number("height", float.NaN) : float.NaN);
         return new(found, count, float.IsNaN(height) ? null : Maths.Clamp(height, 1, 5000), settings.Part("typeMult").Number(key, 1, 0.05f, 10),
             settings.Color("tint", Color.White) * settings.Part("typeTint").Color(key, Color.White), settings.Part("extra").Number(key, 0, 0, 1));
     }

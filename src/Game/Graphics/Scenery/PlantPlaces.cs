@@ -66,7 +66,7 @@ sealed class PlantPlaces(Section settings, TuftPlan? tufts)
         {
             float away = itsScale * MathF.Max(size.X, size.Y) * (0.3f + 0.15f * dice.Share(39));
             var (sine, cosine) = MathF.SinCos(MathF.Tau * dice.Share(37));
-            place = OnGround(place + (cosine * away, sine * away, 0));
+            place = OnGround(place + (cosine * away, sine * away, 0), float.MaxValue);
         }
         var at = place.ToEngine();
         return new(model, at, turn, new(wide, high, wide), LightAt(at) * choice.Tint * exposure);
@@ -74,8 +74,8 @@ sealed class PlantPlaces(Section settings, TuftPlan? tufts)
 
     public static Color LightAt(Vector3 place) => MapLoader.LightAt(place) with { A = 1 };
 
-    static GamePoint OnGround(GamePoint place) =>
-        MapLoader.TryHeightAt(place.X, place.Y, out float ground) && MathF.Abs(ground - place.Z) < MOST_STEP ? place.WithZ(ground) : place;
+    static GamePoint OnGround(GamePoint place, float mostStep = MOST_STEP) =>
+        MapLoader.TryHeightAt(place.X, place.Y, out float ground) && MathF.Abs(ground - place.Z) < mostStep ? place.WithZ(ground) : place;
 
     /// <summary>Of the model as it is in its file.</summary>
     Vector3 SizeOf(PlacedThing thing)
@@ -87,7 +87,7 @@ sealed class PlantPlaces(Section settings, TuftPlan? tufts)
         foreach (var renderer in renderers)
         {
             if (renderer.Mesh.Alive())
-                box = box.Union(renderer.Mesh.Bounds);
+                box = box.Union(Ambiences.Get<CrossedPlanes>().PlainOf(renderer.Mesh).Bounds);
         }
         renderers.Clear();
         return sizes[thing.Model] = box.IsEmpty ? new(100) : box.Size;

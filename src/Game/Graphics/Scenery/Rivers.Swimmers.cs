@@ -33,9 +33,9 @@ partial class Rivers
     void Release()
     {
         const int LEAST_WATER = 40;
-        (fishAlpha, sharkAlpha) = (Settings.Number("fishAlpha", 0.35f, 0, 1), Settings.Number("sharkAlpha", 0.85f, 0, 1));
-        (sharkScale, sharkDepth) = (Settings.Number("sharkScale", 0.75f, 0.2f, 2), Settings.Number("sharkDepth", 28, 0, 200));
-        int fish = Some("fish", 10, 40), wanted = course!.Tiles.Count < LEAST_WATER ? 0 : (int)Settings.Number("shark", 1, 0, 3);
+        (fishAlpha, sharkAlpha) = (Number("fishAlpha", 0.35f, 0, 1), Number("sharkAlpha", 0.85f, 0, 1));
+        (sharkScale, sharkDepth) = (Number("sharkScale", 0.75f, 0.2f, 2), Number("sharkDepth", 28, 0, 200));
+        int fish = Some("fish", 10, 40), wanted = course!.Tiles.Count < LEAST_WATER ? 0 : (int)Number("shark", 1, 0, 3);
         for (int i = 0; i < fish && Creature("Object1/Fish01", 1) is { } animal; i++)
         {
             animal.Scale = Real(0.4f, 0.75f);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 using Orvane.Engine;
 
@@ -35,7 +36,7 @@ sealed partial class Rivers : Ambience
             course = null;
             return;
         }
-        (speed, alpha, foamRate) = (Settings.Number("speed", 70, 0, 400), Settings.Number("alpha", 0.22f, 0, 1), Settings.Number("foam", 1, 0, 4));
+        (speed, alpha, foamRate) = (Number("speed", 70, 0, 400), Number("alpha", 0.22f, 0, 1), Number("foam", 1, 0, 4));
         streaks = new Streak[Some("streaks", 260, 800)];
         FindNear();
         foreach (ref var streak in streaks.AsSpan())
@@ -94,8 +95,16 @@ sealed partial class Rivers : Ambience
 
     int Some(string key, float otherwise, int most)
     {
-        int wanted = (int)Settings.Number(key, otherwise, 0, most);
+        int wanted = (int)Number(key, otherwise, 0, most);
         return GraphicsLevel.Here < 2 ? wanted * 6 / 10 : wanted;
+    }
+
+    /// <summary>Also from a text, or from a switch, which stands for 1 or 0.</summary>
+    float Number(string key, float otherwise, float least, float most)
+    {
+        bool isSwitch = Settings.Is(key, true) == Settings.Is(key, false);
+        string text = isSwitch ? Settings.Is(key, true) ? "1" : "0" : Settings.Text(key, "");
+        return Settings.Number(key, float.TryParse(text, CultureInfo.InvariantCulture, out float said) && float.IsFinite(said) ? said : otherwise, least, most);
     }
 
     /// <summary>Only what the hero can see is moved.</summary>

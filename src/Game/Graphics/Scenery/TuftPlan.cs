@@ -15,7 +15,7 @@ sealed class TuftPlan
     readonly float often, height, vary, mostCover;
     readonly Color tint;
 
-    public TuftPlan(MapLoader.Grids ground, Section settings)
+    public TuftPlan(MapLoader.Grids ground, Section settings, float exposure)
     {
         this.ground = ground;
         tiles = settings.Numbers("tiles", 0, 1);
@@ -24,7 +24,7 @@ sealed class TuftPlan
         height = settings.Number("height", 30, 2, 300);
         vary = settings.Number("vary", 0.35f, 0, 0.9f);
         mostCover = MathF.Round(settings.Number("maxAlpha", 0.25f, 0, 1) * 255) / 255;
-        tint = settings.Color("tint", Color.White);
+        tint = settings.Color("tint", Color.White) * exposure;
     }
 
     public bool GrowsAt(Vector3 place) => IsGrass((int)(place.X / TILE), (int)(place.Z / TILE));

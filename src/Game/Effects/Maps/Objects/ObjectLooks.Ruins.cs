@@ -10,7 +10,7 @@ partial class ObjectLooks
     static readonly Particle sour = new(waterDrop, 24) { Scale = 0.35f, Falls = 0.6f, Fades = true, Color = new(0.5f, 0.6f, 0.1f) };
     static readonly Particle energy = new(Sheets.Energy, 10) { Scale = 1.5f, Grows = -0.05f, Spins = 8, Fades = true };
     static readonly Particle vapour = new(Sheets.Water3, 60) { IsLit = true, Falls = -0.01f, Dims = 0.97f };
-    static readonly Particle risingDrop = new(waterDrop, 0) { IsLit = true, Grows = -0.013f, Fades = true, FullLife = 20, Color = new(0.4f, 0.6f, 0.7f) };
+    static readonly Particle risingDrop = new(waterDrop, 0) { IsLit = true, Grows = -0.013f, Fades = true, FullLife = 20, Color = new(0.4f, 0.6f, 0.7f), Motion = static (ref one) => one.FirstColor *= 1 / 1.02f };
 
     static void DressWaterworks(PlacedThing thing)
     {
