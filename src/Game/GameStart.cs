@@ -30,6 +30,7 @@ static class GameStart
     {
         UiConfig.Init();
         RynHitch.Boot();
+        AutoQuality.Boot();
         ServerClock.Boot();
         RynAudio.Boot();
         EventOverlay.Boot();

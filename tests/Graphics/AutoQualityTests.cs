@@ -76,8 +76,19 @@ public sealed class AutoQualityTests : IDisposable
     }
 
     [Fact]
-    public void Frames_go_last()
+    public void A_new_configuration_makes_the_picture_smaller_at_once()
     {
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "perf": { "res": { "byMap": { "0": 0.7 } } } } }""", "prueba"));
+        game.Frame();
+        Assert.Equal(0.7f, GameSettings.AutoScale);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Frames_go_last(bool hasSteps)
+    {
+        Assert.True(UiConfig.ApplyText($$"""{ "gfx": { "n2": { "on": true, "maps": "all" }, "perf": { "auto": {{(hasSteps ? "true" : "false")}} } } }""", "prueba"));
         GameSettings.SetFps60(true);
         GraphicsLevel.Choose(1);
         Run(60, 40);

@@ -18,7 +18,7 @@ static class AutoQuality
     static readonly FrameRate rate = new();
     static readonly float[] blockedUntil = new float[STEPS], blocks = new float[STEPS];
 
-    static int step, highestLevel = 2, map = -1;
+    static int step, highestLevel = 2, map = -1, configuration;
     static bool isRead;
     static float mapSince, takenBackAt;
     static int takenBack;
@@ -43,6 +43,10 @@ static class AutoQuality
     static float LeastRate => Section.Gfx("n2").Number("minFps", 26, 0, 60);
 
     static float Now => (float)Clock.Unscaled;
+
+    /// <summary>The program begins: the log needs to say on what kind of machine.</summary>
+    public static void Boot() =>
+        Log.Info($"[Perf] API gráfica {Device.GraphicsInterface} ({Device.GraphicsName}), modelo {Device.Model}, pantalla {Screen.Width}x{Screen.Height}, objetivo {GameSettings.TargetFps} fps");
 
     /// <summary>The player wants to see what he chose, whatever was measured before.</summary>
     public static void BeginAnew()
@@ -73,8 +77,14 @@ static class AutoQuality
             StartCounting();
             ApplyScale();
         }
+        if (configuration != UiConfig.Version)
+        {
+            configuration = UiConfig.Version;
+            ApplyScale();
+        }
         if (!rate.Count((float)Clock.UnscaledStep) || map < 0 || Now - mapSince < Settings.Number("grace", 8))
             return;
+        EnhancedGraphics.Report();
         if (rate.TakeReport() is { } report)
             Report(report.Average, report.Least);
         Judge(rate.LastSecond);
@@ -83,8 +93,8 @@ static class AutoQuality
     static void Report(float average, float least)
     {
         string level = GraphicsLevel.Names[GraphicsLevel.Here];
-        Log.Info(string.Format(Cultures.Player, "[Gfx] fps mapa {0}: prom {1:0.0} min {2:0.0} res {3}x{4} nivel {5} perf {6} objetivo {7}",
-            map, average, least, Screen.Width, Screen.Height, level, step, GameSettings.TargetFps));
+        Log.Info(string.Format(Cultures.Player, "[Gfx] fps mapa {0}: prom {1:0.0} min {2:0.0} {3} res {4}x{5} calidad {6} perf {7} objetivo {8} nivel {9}",
+            map, average, least, EnhancedGraphics.Look, Screen.Width, Screen.Height, GameSettings.Quality, step, GameSettings.TargetFps, level));
         if (GraphicsLevel.Chosen > 0 && GraphicsLevel.Here > 0 && average < LeastRate)
             Log.Info(string.Format(Cultures.Player, "[N2] fps bajo ({0:0.0} < {1:0}): se mantiene {2} (elegido por el jugador, sin baja automatica)", average, LeastRate, level));
     }
@@ -96,13 +106,12 @@ static class AutoQuality
         // Without the steps before it, the level has to go as soon as the limit is missed.
         float hardly = isOn ? LeastRate / 2 : LeastRate;
         hopeless = frames < hardly ? hopeless + 1 : 0;
-        int needed = (int)settings.Number("dropSec", 5);
+        int needed = (int)settings.Number("dropSec", 5, 1, 600);
         if (hopeless >= needed && LowerLevel(frames, hardly))
             return;
-        if (!isOn)
+        if (!isOn && Step > 0)
         {
-            if (Step > 0)
-                SetStep(0, frames, "auto apagado");
+            SetStep(0, frames, "auto apagado");
             return;
         }
         // The limits are meant for 30 frames a second.
@@ -116,7 +125,7 @@ static class AutoQuality
 
     static void ShowLess(Section settings, float frames, float least)
     {
-        if (step < (int)settings.Number("maxLevel", 3, 0, 3))
+        if (settings.Is("on", true) && step < (int)settings.Number("maxLevel", 3, 0, 3))
         {
             // Taken back too early: the next try waits, each time longer.
             if (takenBack == step + 1 && Now - takenBackAt < SOON_AGAIN)
@@ -169,7 +178,7 @@ static class AutoQuality
 
     static void ApplyScale()
     {
-        var most = Section.Gfx("perf").Part("res").Part("byMap").Number(MapLoader.LoadedMap.ToString(System.Globalization.CultureInfo.InvariantCulture), 1);
+        var most = Section.Gfx("perf").Part("res").Part("byMap").Number(MapLoader.LoadedMap.ToString(System.Globalization.CultureInfo.InvariantCulture), 1, 0, 1);
         GameSettings.AutoScale = Maths.Clamp(most * (Step > 2 ? Settings.Number("resStep", 0.85f, 0.5f, 1) : 1), 0.5f, 1);
         GameSettings.ApplyResolution();
     }
@@ -198,6 +207,7 @@ static class AutoQuality
     public static void Reset()
     {
         (ForcedRate, isRead, step, highestLevel, map, mapSince, takenBack, takenBackAt, GrassShare) = (0, false, 0, 2, -1, 0, 0, 0, 1);
+        configuration = 0;
         rate.Reset();
         Array.Clear(blockedUntil);
         Array.Fill(blocks, 60);

@@ -6,6 +6,7 @@ namespace Orvane;
 static class EnhancedGraphics
 {
     static bool isOn = true, isRead;
+    static (int Map, int Configuration, int Level, bool IsOn) told;
 
     public static bool IsOn
     {
@@ -20,6 +21,19 @@ static class EnhancedGraphics
     /// <summary>On this map something of it is seen.</summary>
     public static bool IsHere => Ambiences.Get<Grain>().IsHere || Ambiences.Get<FinishedPicture>().IsHere;
 
+    /// <summary>What is seen of it, for the log.</summary>
+    public static string Look => $"detalle {(Ambiences.Get<Grain>().IsHere ? "ON" : "off")} post {Ambiences.Get<FinishedPicture>().State}";
+
+    /// <summary>Tells the log what is seen, when that may have changed.</summary>
+    public static void Report()
+    {
+        var now = (MapLoader.LoadedMap, UiConfig.Version, GraphicsLevel.Here, IsOn);
+        if (now == told)
+            return;
+        told = now;
+        Log.Info($"[Gfx] mapa {now.LoadedMap}: {Look} (jugador {(IsOn ? "on" : "off")}, config {UiConfig.Source} v{UiConfig.Version})");
+    }
+
     public static void Choose(bool on)
     {
         if (on == IsOn)
@@ -33,5 +47,5 @@ static class EnhancedGraphics
     public static Section Wish(string name) =>
         IsOn && GameHud.Instance is not null && Section.Root.HasMap("maps", 3) && (GraphicsLevel.Here > 0 || !GraphicsLevel.IsSlowest) ? Section.Gfx(name) : Section.None;
 
-    static void Reset() => (isOn, isRead) = (true, false);
+    static void Reset() => (isOn, isRead, told) = (true, false, default);
 }

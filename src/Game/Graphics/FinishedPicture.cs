@@ -7,6 +7,7 @@ namespace Orvane;
 sealed class FinishedPicture : Ambience
 {
     const int BRIGHT = 0, BLUR = 1, PLAIN = 2, GRADED = 3;
+    const float SHARPNESS = 0.6f, CONTRAST = 1.06f, SATURATION = 1.1f, GLOW = 0.35f, NOTHING = 0.001f;
 
     static readonly ValueId sharp = "_Sharp", contrast = "_Contrast", saturation = "_Saturation", glow = "_Bloom", glowFrom = "_Threshold", offset = "_Offset", glowPicture = "_BloomTex",
         exposure = "_HdExposure", curve = "_HdAces", warm = "_HdWarm", split = "_HdSplit", darkTint = "_HdShadowTint", brightTint = "_HdHighTint", vignette = "_HdVignette", vignetteSoft = "_HdVignetteSoft";
@@ -20,19 +21,25 @@ sealed class FinishedPicture : Ambience
     public FinishedPicture() => finish = Finish;
 
     // The HD tier grades the picture also for who has switched the other one off.
-    protected override Section Wish => Section.Hd("post") is { IsOn: true } graded ? graded : EnhancedGraphics.Wish("post");
+    protected override Section Wish => Section.Hd("post") is { IsOn: true } graded ? graded : EnhancedGraphics.Wish("post") is var plain && ChangesSomething(plain) ? plain : Section.None;
+
+    /// <summary>For the log.</summary>
+    public string State => !IsHere ? "off" : isGraded ? "HD" : "ON";
+
+    static bool ChangesSomething(Section plain) => plain.Number("sharpen", SHARPNESS) > NOTHING || plain.Number("bloom", GLOW) > NOTHING
+        || MathF.Abs(plain.Number("contrast", CONTRAST) - 1) > NOTHING || MathF.Abs(plain.Number("saturation", SATURATION) - 1) > NOTHING;
 
     protected override void Enter()
     {
         isGraded = Section.Hd("post").IsOn;
-        sharpness = Settings.Number("sharpen", isGraded ? 0.35f : 0.6f, 0, 1);
+        sharpness = Settings.Number("sharpen", isGraded ? 0.35f : SHARPNESS, 0, 1);
         usual = new()
         {
             Exposure = isGraded ? Settings.Number("exposure", 1.1f, 0.2f, 4) : 1,
             Warm = isGraded ? Settings.Number("warm", 0.12f, -1, 1) : 0,
-            Contrast = Settings.Number("contrast", isGraded ? 1.05f : 1.06f, 0.5f, 1.5f),
-            Saturation = Settings.Number("saturation", isGraded ? 1.08f : 1.1f, 0, 2),
-            Glow = Settings.Number("bloom", isGraded ? 0.45f : 0.35f, 0, 3),
+            Contrast = Settings.Number("contrast", isGraded ? 1.05f : CONTRAST, 0.5f, 1.5f),
+            Saturation = Settings.Number("saturation", isGraded ? 1.08f : SATURATION, 0, 2),
+            Glow = Settings.Number("bloom", isGraded ? 0.45f : GLOW, 0, isGraded ? 3 : 2),
             GlowFrom = Settings.Number("threshold", isGraded ? 0.7f : 0.75f, 0, isGraded ? 4 : 0.99f),
         };
         if (isMissing || material.Alive())
@@ -56,7 +63,8 @@ sealed class FinishedPicture : Ambience
     void Finish(RenderTexture source, RenderTexture? target)
     {
         var look = material!;
-        var tone = Air.Now.Grading;
+        // The hour changes only the graded one.
+        var tone = isGraded ? Air.Now.Grading : usual;
         look.Set(sharp, AutoQuality.Step <= 0 ? sharpness : 0);
         look.Set(contrast, tone.Contrast);
         look.Set(saturation, tone.Saturation);

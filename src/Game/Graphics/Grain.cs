@@ -10,20 +10,20 @@ sealed class Grain : Ambience
 
     static Texture? painted;
 
-    protected override Section Wish => EnhancedGraphics.Wish("detail");
+    protected override Section Wish => EnhancedGraphics.Wish("detail") is var wish && StrengthOf(wish) > 0.001f ? wish : Section.None;
 
     protected override void Enter()
     {
-        if (Settings.Number("strength", 0.45f, 0, 1) is not (> 0.001f and var strength))
-            return;
         float near = Settings.Number("near", 1600, 0, 10_000);
         Tell(isOn, 1);
-        Tell(look, new Vector4(strength, Settings.Number("tile", 0.35f, 0.02f, 40), near, MathF.Max(Settings.Number("far", 3000, 1, 20_000), near + 1)));
+        Tell(look, new Vector4(StrengthOf(Settings), Settings.Number("tile", 0.35f, 0.02f, 40), near, MathF.Max(Settings.Number("far", 3000, 1, 20_000), near + 1)));
         if (painted.Alive())
             Tell(picture, painted);
         else
             Prepare(Paint, made => Tell(picture, painted = made));
     }
+
+    static float StrengthOf(Section settings) => settings.Number("strength", 0.45f, 0, 1);
 
     /// <summary>Grey, lighter and darker than the middle by about as much, in several sizes.</summary>
     static Texture Paint()

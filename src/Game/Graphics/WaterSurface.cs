@@ -10,13 +10,14 @@ sealed class WaterSurface : Ambience
 
     int entered;
     Texture? painted;
+    Section above;
 
     // Only the HD tier can switch it off.
     protected override Section Wish => GraphicsLevel.HasHd && !Section.Hd("terrainWater").IsOn ? Section.None : Section.N2("water");
 
     protected override void Enter()
     {
-        var finer = Section.Hd("water");
+        var finer = above = Section.Hd("water");
         Tell(isOn, 1);
         Tell(look, new Vector4(Settings.Number("amount", 0.8f, 0, 1), finer.IsOn ? finer.Number("reflect", 0.6f, 0, 1) : 0.3f,
             finer.IsOn ? finer.Number("glint", 1.5f, 0, 8) : Settings.Number("spec", 0.9f, 0, 4), Settings.Number("gloss", 60, 2, 256)));
@@ -35,7 +36,12 @@ sealed class WaterSurface : Ambience
     }
 
     /// <summary>It mirrors what is above it, whatever the hour.</summary>
-    public override void Draw() => Tell(sky, Color.Lerp(Air.Now.Fog, PaintedSky.OverWater(Settings.Color("sky", new(0.37f, 0.5f, 0.58f))) * Air.Now.Daylight, 0.5f).WithAlpha(1));
+    public override void Draw()
+    {
+        var low = DayAndNight.IsOn ? Air.Now.Fog : above.Color("horizon", Air.Now.Fog);
+        var high = PaintedSky.OverWater(above.Color("zenith", Settings.Color("sky", new(0.37f, 0.5f, 0.58f)))) * Air.Now.Daylight;
+        Tell(sky, Color.Lerp(low, high, 0.5f).WithAlpha(1));
+    }
 
     async Task Paint(int mine, float strength)
     {

@@ -55,6 +55,8 @@ partial class MapLoader
         material.Set("_Anew", isAnew ? 1 : 0);
         material.Set("_Seam", SeamOf(Path.GetFileNameWithoutExtension(file), isAnew));
         material.Set("_DbgColor", overlay ? new Vector4(tile % 14 * 0.028f + 0.3f, 0.9f, 1, 0) : new Vector4(tile % 14 * 0.012f, 1, tile % 3 * 0.2f + 0.55f, 0));
+        if (Section.Hd("smooth", isOn: false).Part("pixel").Numbers("snowTiles", 0, 1).Contains(tile))
+            material.Set("_IsSnow", 1);
         if (water)
             material.Set("_Water", 1);
         if (alpha)

@@ -47,6 +47,8 @@ global vec4 _ShoreEdge = 1 0.12 0.18 0;         // how much, how soft, how uneve
 global sampler2D _ShoreMask = black;            // the whole map: white where there is water
 global sampler2D _ShoreTex = grey;
 global sampler2D _WaterTex = grey;
+property switch _IsSnow = 0;
+global vec4 _SnowFx = 0 0 260 0.93;             // how much it sparkles, how high its mounds seem, how large they are, how few grains sparkle
 
 // To see which tile lies where: hue, saturation and brightness for each; 1 tints the pictures, 2 shows only the colours.
 property vec4 _DbgColor = 0 0 1 0;
@@ -155,6 +157,28 @@ vec3 mirrored(vec3 c, vec2 ground, float share)
     return c + _Sun.rgb * glitter * _WaterLook.z * share;
 }
 
+// Snow lies in soft mounds.
+vec3 overMounds(vec3 n, vec2 ground)
+{
+    const float STEP = 0.08;
+    vec2 at = ground / _SnowFx.z;
+    vec2 slope = (vec2(noiseAt(at + vec2(STEP, 0.0)), noiseAt(at + vec2(0.0, STEP))) - noiseAt(at)) / STEP;
+    return n - vec3(slope.x, 0.0, slope.y) * _SnowFx.y;
+}
+
+// Single grains mirror the light, each in its own moment. Where many share a pixel none is seen.
+float sparkling(vec2 ground)
+{
+    const float GRAIN = 5.0;
+    vec2 at = ground / GRAIN;
+    ivec2 cell = ivec2(floor(at));
+    float wide = max(length(dFdx(at)), length(dFdy(at)));
+    if (cornerAt(cell) < _SnowFx.w)
+        return 0.0;
+    float own = cornerAt(cell + 4099), turn = sin(time.x * (0.8 + own) + own * 60.0 + dot(normalize(place), vec3(50.0, 0.0, 35.0)));
+    return _SnowFx.x * smoothstep(0.5, 0.15, length(at - vec2(cell) - 0.5)) * smoothstep(0.65, 1.0, turn) * (1.0 - smoothstep(0.7, 2.0, wide));
+}
+
 // Pictures that don't close are mixed at their edges with their own middle.
 vec4 seamless(vec2 at)
 {
@@ -195,6 +219,8 @@ vec4 fragment()
         // As long as it gets: so bumps move the light about, and the ground is as bright as without them.
         n += vec3(slope.x, 0.0, slope.y);
     }
+    if (_IsSnow > 0.5 && _SnowFx.y > 0.0)
+        n = overMounds(n, world.xz);
     if (_HasCliffs > 0.5 && _Blend < 0.5)
         c.rgb = withCliffs(c.rgb, surfaceNormal(), world);
     c.rgb = withGrain(c.rgb, uv * 4.0);
@@ -216,6 +242,8 @@ vec4 fragment()
     // Worn stones gleam where they look half way to the sun.
     if (_GroundBumps.y > 0.0 && isLit() && wet < 0.99)
         lit += lit * _Sun.rgb * (pow(max(dot(normalize(n), normalize(normalize(-place) + _ToSun.xyz)), 0.0), 40.0) * _GroundBumps.y * (1.0 - wet));
+    if (_IsSnow > 0.5 && _SnowFx.x > 0.0)
+        lit += light * sparkling(world.xz);
     if (_WaterShines > 0.5 && wet > 0.01 && _RynLava.w < 0.5 && _Caustic < 0.5)
         lit = mirrored(lit, world.xz, wet);
     return inAir(vec4(lit * _RynExposure, _Blend < 0.5 ? 1.0 : c.a * (_SmMask > 0.5 ? maskedAlpha(color.a, ofTexture) : color.a)));

@@ -33,10 +33,11 @@ sealed class Horizon : Ambience
         HideTheEnd(ref air, camera);
         air.Sky ??= SkyPicture.Material;
         float night = NightOf(air.Night);
+        TellSnow(night);
         // Only stars and moon are seen over a painted sky.
         if (!PaintedSky.IsShown)
         {
-            TellSky(air, night);
+            TellSky(air);
             TellLand(air, camera);
         }
         Tell(stars, new Vector4(night * MathF.Max(Settings.Number("stars", 0), 0), Settings.Number("starDensity", 0.975f, 0.5f, 0.999f), Settings.Number("starScale", 170, 40, 600), 0));
@@ -50,8 +51,8 @@ sealed class Horizon : Ambience
     void TellSnow(float night)
     {
         var wish = Settings.Part("snowFx");
-        if (wish.IsOn && AutoQuality.Step == 0)
-            Tell(snow, new Vector4(wish.Number("sparkle", 0.6f) * (1 + night * (wish.Number("nightSparkle", 0.45f) - 1)),
+        if (wish.IsOn)
+            Tell(snow, AutoQuality.Step > 0 ? Vector4.Zero : new Vector4(wish.Number("sparkle", 0.6f) * (1 + night * (wish.Number("nightSparkle", 0.45f) - 1)),
                 wish.Number("mounds", 0.18f), wish.Number("moundScale", 260, 50, 1e6f), wish.Number("density", 0.93f, 0.5f, 0.999f)));
     }
 
@@ -64,10 +65,9 @@ sealed class Horizon : Ambience
             air.FogEnd = MathF.Min(air.FogEnd, share * camera.Far);
             air.FogStart = MathF.Min(air.FogStart, Settings.Number("fogStartK", 0.6f, 0.2f, 0.95f) * air.FogEnd);
         }
-        TellSnow(air.Night);
     }
 
-    void TellSky(in Air air, float night)
+    void TellSky(in Air air)
     {
         var usual = usualZenith * air.Daylight;
         var high = Color.Lerp(Settings.Color("zenithDay", usual), Settings.Color("zenithNight", usual * 0.4f), air.Night);

@@ -28,6 +28,8 @@ sealed class Moon
         Picture = Texture.White;
         if (wish.IsOn && AssetPaths.Find(CharacterModelFactory.ConvertedAssetsRoot, file) is { } path && RynTextures.ReadFile(path).Texture is { } found)
             Picture = found;
+        if (wish.IsOn)
+            Log.Info($"[HD] luna v1.90: textura {(Picture == Texture.White ? "(ninguna, disco liso)" : file)}");
     }
 
     public void Place(Camera camera, Vector3 toLight, float night)

@@ -20,7 +20,8 @@ sealed class DripsAndStones : DungeonDressing
             stones = new(forStones, Home);
         if (Settings.Part("drips") is { IsOn: true } forDrips)
             drips = new(tiles, forDrips);
-        if (Settings.Part("dust") is { IsOn: true } forDust)
+        // The only part that has to be switched on.
+        if (Settings.Part("dust") is var forDust && forDust.Is("on", false))
             motes = new(forDust);
         (nextWind, nextDrip) = (Now + Real(8, 20), Now + Real(6, 15));
     }

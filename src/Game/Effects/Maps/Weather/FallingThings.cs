@@ -28,8 +28,8 @@ sealed class FallingThings : Ambience
         if (nextGust < 0 || Now >= nextGust)
         {
             gustBegan = nextGust < 0 ? CALM : Now;
-            float least = Settings.Number("gustMin", 20);
-            nextGust = Now + Real(least, MathF.Max(Settings.Number("gustMax", 40), least));
+            float least = Settings.Number("gustMin", 20, 3, 120);
+            nextGust = Now + Real(least, MathF.Max(Settings.Number("gustMax", 40, 3, 180), least));
         }
         // It rises in three seconds, and dies down in five.
         float age = Now - gustBegan, share = Maths.Clamp01(MathF.Min(age / 3, 1 - (age - 7) / 5));
@@ -37,6 +37,6 @@ sealed class FallingThings : Ambience
 
         var (sine, cosine) = MathF.SinCos((MathF.Sin(Now * 0.05f) * 15 + Settings.Number("windDir", 45)) * Maths.DegreesToRadians);
         float inStorm = 1 + PassingStorm.Strength * Section.OfMap("winter").Part("blizzard").Number("windK", 0.8f);
-        Wind = new GamePoint(cosine, sine, 0) * (Settings.Number("wind", 0) * (1 + Gust * Settings.Number("gust", 0)) * inStorm);
+        Wind = new GamePoint(cosine, sine, 0) * (Settings.Number("wind", 0, 0, 20) * (1 + Gust * Settings.Number("gust", 0, 0, 3)) * inStorm);
     }
 }
