@@ -77,13 +77,15 @@ sealed class CrossedPlanes : Ambience
     static bool HasHoles(Material? material) =>
         material is not null && material.Values.GetFloat("_AlphaTest") > 0.5f && material.Values.GetFloat(Material.TARGET_BLEND) == 0;
 
+    static int TrianglesOf(Mesh mesh) => Enumerable.Range(0, mesh.SubMeshCount).Sum(part => mesh.GetTriangles(part).Length / 3);
+
     async Task Cross(int mine)
     {
         double start = Clock.RealNow;
         var shape = new SheetCrosser(Settings);
         var wanted = flat.Select(pair => (Mesh: pair.Key, HasHoles: Array.ConvertAll(pair.Value[0].Materials, HasHoles))).ToArray();
         var made = await Worker.Run(() => Array.ConvertAll(wanted, one => (one.Mesh, Copy: shape.Cross(one.Mesh, one.HasHoles))));
-        int objects = 0;
+        int objects = 0, added = 0;
         foreach (var (mesh, copy) in made)
         {
             if (copy is null)
@@ -101,10 +103,11 @@ sealed class CrossedPlanes : Ambience
                     continue;
                 renderer.Mesh = copy;
                 objects++;
+                added += TrianglesOf(copy) - TrianglesOf(mesh);
             }
             await Wait.NextFrame();
         }
         if (mine == entered)
-            Log.Info($"[HD] cruzadas {crossed.Count} mallas ({objects} objetos, {shape.Planes} planos), {(Clock.RealNow - start) * 1000:F0} ms");
+            Log.Info($"[HD] cruzadas {crossed.Count} mallas ({objects} objetos, {shape.Planes} planos), +{added} tris objetos, {(Clock.RealNow - start) * 1000:F0} ms");
     }
 }

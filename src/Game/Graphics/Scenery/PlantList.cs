@@ -18,6 +18,8 @@ sealed class PlantList
     readonly Dictionary<int, PlantChoice?> choices = [];
     readonly Queue<PlantModel> unbuilt = [];
     readonly Section settings, types;
+    readonly string name;
+    readonly int listed;
 
     /// <summary>Throws a FormatException for a damaged list.</summary>
     public PlantList(string path, Section settings)
@@ -26,16 +28,16 @@ sealed class PlantList
         var list = Section.Read(File.ReadAllText(path));
         types = list.Part("types");
         string folder = Path.GetDirectoryName(path)!;
-        foreach (string name in list.Part("models").Keys)
+        name = Path.GetFileName(folder);
+        foreach (string model in list.Part("models").Keys)
         {
-            if (AssetPaths.Find(folder, name + ".smd") is { } file)
-                models[name] = new(file, list.Part("models").Part(name));
+            listed++;
+            if (AssetPaths.Find(folder, model + ".smd") is { } file)
+                models[model] = new(file, list.Part("models").Part(model));
         }
         foreach (var model in models.Values)
             unbuilt.Enqueue(model);
     }
-
-    public int Count => models.Count;
 
     /// <summary>Other threads read all models side by side; one is built in each frame. True when all are there.</summary>
     public bool Prepare()
@@ -45,7 +47,10 @@ sealed class PlantList
             isRead &= model.IsRead;
         if (isRead && unbuilt.TryDequeue(out var next))
             next.Build(settings.Number("wind", 1, 0, 5));
-        return unbuilt.Count == 0;
+        if (unbuilt.Count > 0)
+            return false;
+        Log.Info($"[N3] bundle {name} cargado: {models.Values.Count(static model => model.IsUsable)}/{listed} modelos");
+        return true;
     }
 
     /// <summary>Null for objects that stay as they are.</summary>
