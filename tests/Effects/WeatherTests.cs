@@ -14,6 +14,21 @@ public sealed class WeatherTests
     }
 
     [Fact]
+    public void Snow_falls_only_on_the_winter_map()
+    {
+        using var game = RunningGame.InWorld(withAssets: true);
+        UiConfig.ApplyText("""{ "gfx": { "hd": { "maps": "all", "snow": { "on": true } } } }""", "prueba");
+        GraphicsLevel.Choose(2);
+        foreach (int map in (int[])[0, 3, 2])
+        {
+            game.Do($"server \"map {map} 128 34\"");
+            game.Until(() => MapLoader.LoadedMap == map);
+            game.Seconds(1);
+            Assert.Equal((map == 2, map != 2), (Ambiences.Get<Snowfall>().IsHere, Ambiences.Get<Leaves>().IsHere));
+        }
+    }
+
+    [Fact]
     public void Dragons_fly_while_invaders_are_on_the_map()
     {
         using var game = RunningGame.InWorld(withAssets: true);

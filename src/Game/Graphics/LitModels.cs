@@ -10,6 +10,8 @@ sealed class LitModels : Ambience
 
     static readonly ValueId lampShape = "_LampShape", isOn = "_Shaped", shine = "_Shine", gloss = "_Gloss", rim = "_Rim", rimShape = "_RimShape";
 
+    Section glint;
+
     protected override Section Wish => Section.Hd("lit");
 
     /// <summary>So many of the nearest lamps count.</summary>
@@ -29,6 +31,16 @@ sealed class LitModels : Ambience
         Tell(shine, new Vector4(shines.Number("object", 0.35f, 0, 4), shines.Number("creature", 0.3f, 0, 4), shines.Number("armor", 0.9f, 0, 4), Settings.Number("bump", 1, 0, 2)));
         Tell(gloss, new Vector4(glosses.Number("object", 20, 2, 256), glosses.Number("creature", 24, 2, 256), glosses.Number("armor", 60, 2, 256), Settings.Number("ao", 0.7f, 0, 1)));
         Tell(rim, Settings.Color("rimColor", new(1, 0.88f, 0.7f)));
+        glint = SkyIslands.Wish("glint");
         Tell(rimShape, new Vector4(Settings.Number("rim", 0.22f, 0, 2), Settings.Number("rimPower", 3, 0.5f, 8), 0, 0));
+    }
+
+    /// <summary>Among the sky islands edges take the colour of the hour, however dark it is.</summary>
+    public override void Tick()
+    {
+        if (!glint.IsOn)
+            return;
+        var day = Air.Now.Daylight;
+        Tell(rim, (day * (glint.Number("strength", 1) / MathF.Max(MathF.Max(day.R, day.G), MathF.Max(day.B, 0.001f)))).WithAlpha(1));
     }
 }

@@ -3,10 +3,10 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>What a cold country asks for: rock on steep slopes, ice, swaying twigs, snow on things, and tinted shadows.</summary>
+/// <summary>What a cold country asks for: rock on steep slopes, ice, snow on things, and tinted shadows.</summary>
 sealed class WinterLook : Ambience
 {
-    static readonly ValueId hasCliffs = "_HasCliffs", cliff = "_Cliff", rock = "_CliffTex", ice = "_Ice", wind = "_Wind", snowOnAll = "_SnowOnAll", snow = "_Snow", shadow = "_ShadowTint";
+    static readonly ValueId hasCliffs = "_HasCliffs", cliff = "_Cliff", rock = "_CliffTex", ice = "_Ice", snowOnAll = "_SnowOnAll", snow = "_Snow", shadow = "_ShadowTint";
 
     /// <summary>Any of its sections may be the one that is on.</summary>
     protected override Section Wish => GraphicsLevel.HasHd ? Section.Always : Section.None;
@@ -24,8 +24,6 @@ sealed class WinterLook : Ambience
         }
         var frozen = Section.Hd("iceFx");
         Tell(ice, new Vector4(frozen.Number("objects", 0, 0, 3), frozen.Number("terrain", 0, 0, 3), MapLoader.IsFrozen ? 1 : 0, 0));
-        if (Section.Hd("sway").Number("amount", 0, 0, 200) is > 0 and var sway)
-            Tell(wind, new Vector4(sway, 0.5f, 0.7071f, 0.7071f));
     }
 
     void TellCliffs(Section slopes)

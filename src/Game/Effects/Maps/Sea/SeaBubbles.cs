@@ -5,37 +5,27 @@ sealed class SeaBubbles : Ambience
 {
     const int MOST = 500, MOST_SOURCES = 6;
 
-    readonly List<GamePoint> sources = [];
+    int[] types = [];
     float due;
 
     protected override Section Wish => SunkenLand.Wish("bubbles");
 
-    protected override void Enter()
-    {
-        int[] types = Settings.Numbers("types");
-        foreach (var thing in PlacedThing.All)
-        {
-            if (types.Length == 0 || types.Contains(thing.Type))
-                sources.Add(thing.Place);
-        }
-    }
-
-    protected override void Leave() => sources.Clear();
+    protected override void Enter() => types = Settings.Numbers("types");
 
     public override void Tick()
     {
-        if (sources.Count == 0 || Bubbles.Count >= Settings.Count("max", 120, MOST))
+        if (PlacedThing.All.Count == 0 || Bubbles.Count >= Settings.Count("max", 120, MOST))
             return;
         float radius = Settings.Number("radius", 1400), size = Settings.Number("scale", 1);
         due = MathF.Min(due + Settings.Number("rate", 1.5f) * View.Thinning, MOST_SOURCES);
         for (; due >= 1; due--)
         {
-            // A far one counts as well, so lonely places have few bubbles.
-            var source = sources[Whole(sources.Count)];
-            if (source.Along(View.Focus) > radius)
+            // A far one counts as well, and so does one without bubbles: lonely places have few.
+            var source = PlacedThing.All[Whole(PlacedThing.All.Count)];
+            if (types.Length > 0 && !types.Contains(source.Type) || source.Place.Along(View.Focus) > radius)
                 continue;
             for (int i = Whole(1, 4); i > 0; i--)
-                Bubbles.Let(source + (Real(-25, 25), Real(-25, 25), 30 * (i - 1) + Real(10, 60)), size);
+                Bubbles.Let(source.Place + (Real(-25, 25), Real(-25, 25), 30 * (i - 1) + Real(10, 60)), size);
         }
     }
 }

@@ -12,6 +12,8 @@ sealed class AirCurrents : Ambience
         /// <summary>The share of its length that it carries things in one tick.</summary>
         public float Speed;
         public float Width, Life, FullLife;
+        /// <summary>How far its picture has wandered.</summary>
+        public float Flow;
     }
 
     /// <summary>The way is a share of the current's, the side -1 to 1.</summary>
@@ -53,6 +55,8 @@ sealed class AirCurrents : Ambience
             var way = currents[0].Points[^1] - currents[0].Points[0];
             Heading = MathF.Atan2(way.Y, way.X) / Maths.DegreesToRadians;
         }
+        foreach (var current in currents)
+            current.Flow = Maths.Repeat(current.Flow + FlowOf(current), 1);
         Carry();
     }
 
@@ -65,10 +69,13 @@ sealed class AirCurrents : Ambience
             Draw(thing);
     }
 
+    /// <summary>In one tick; faster in gusts.</summary>
+    static float FlowOf(Current current) => 60 * Effects.TICK_SECONDS * current.Speed * (1 + SkyGusts.Strength);
+
     static void Draw(Current current, Color color)
     {
         const float REPEATS = 4;
-        float scroll = Maths.Repeat(-60 * current.Speed * Now * (1 + SkyGusts.Strength), 1);
+        float scroll = -current.Flow - FlowOf(current) * Progress;
         var last = current.Points[0];
         var lastSide = default(GamePoint);
         for (int i = 1; i <= PIECES; i++)

@@ -53,7 +53,10 @@ sealed class ChristmasTown : Ambience
     }
 
     /// <summary>A house stands there; no snow falls into it.</summary>
-    public static bool IsRoofed(GamePoint place)
+    public static bool IsRoofed(GamePoint place) => IsHouse(ground, place);
+
+    /// <summary>The same on the first town's ground, also without Christmas.</summary>
+    public static bool IsHouse(byte[]? ground, GamePoint place)
     {
         int x = (int)(place.X / RynSpace.TerrainScale), y = (int)(place.Y / RynSpace.TerrainScale);
         return ground is { } tiles && x is >= 0 and < MapLoader.SIZE && y is >= 0 and < MapLoader.SIZE && tiles[x + MapLoader.SIZE * y] == HOUSE_FLOOR;

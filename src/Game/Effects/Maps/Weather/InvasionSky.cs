@@ -61,7 +61,7 @@ sealed class InvasionSky : Ambience
         int life = Math.Max((int)(seconds / TICK), 53);
         After(life, () => rocks--);
         Show(new ModelEffect("Skill/Fire01", life) { IsLight = true, Place = from + (0, 0, 300), Speed = way * ROCK_SPEED, Scale = 0.3f, Angles = from.HeadingTo(from + way), FadesOut = 10 });
-        Sound(SOUND, from, 0.6f);
+        Sound(SOUND, from + (0, 0, 300), 0.6f);
     }
 
     void Call(GamePoint way)

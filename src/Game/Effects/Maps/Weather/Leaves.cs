@@ -7,30 +7,34 @@ sealed class Leaves : Ambience
 {
     record struct Leaf(GamePoint Place, GamePoint Start, GamePoint Speed, Angles Angles, Angles Turn);
 
-    const int USUAL = 80, MOST = 400, FOREST = 33, SEA = 7;
+    const int USUAL = 80, MOST = 400, TOWN = 0, FOREST = 33, SEA = 7;
     const float FARTHEST = 447;
 
     readonly Leaf[] leaves = new Leaf[MOST];
     Sheet? sheet;
+    byte[]? town;
     int count;
 
     protected override Section Wish =>
         ChristmasTown.IsOn ? Section.None
         : MapLoader.LoadedMap == FOREST ? Section.On("forest") is var forest && forest.Is("leaves", false) ? forest : Section.None
-        : Section.OnMap(0, 3, SEA);
+        : Section.OnMap(TOWN, 3, SEA);
 
     protected override void Enter()
     {
         string world = $"World{MapLoader.FileIndex(MapLoader.LoadedMap)}";
         sheet = MapLoader.LoadedMap == SEA ? new("leaf01.jpg", folder: world) : new("leaf01.tga", SheetBlend.Alpha, world);
+        town = MapLoader.LoadedMap == TOWN ? MapLoader.ReadLayer1(TOWN) : null;
         count = 0;
     }
 
     public override void Tick()
     {
         int wanted = Math.Min(USUAL + View.MoreLeaves(USUAL), MOST);
+        // None come while the hero is in a house.
+        bool isIndoors = ChristmasTown.IsHouse(town, View.Focus);
         count = Math.Min(count, wanted);
-        for (int i = 0; i < count; i++)
+        for (int i = count - 1; i >= 0; i--)
         {
             ref var leaf = ref leaves[i];
             leaf.Speed += Jitter();
@@ -38,9 +42,9 @@ sealed class Leaves : Ambience
             leaf.Turn += (Whole(-4, 4) * 0.02f, Whole(-8, 8) * 0.02f, Whole(-4, 4) * 0.02f);
             leaf.Angles += leaf.Turn;
             if (leaf.Place.Distance(leaf.Start) >= FARTHEST || View.IsOff(leaf.Place, 0.2f))
-                leaf = New();
+                leaf = isIndoors ? leaves[--count] : New();
         }
-        while (count < wanted)
+        while (count < wanted && !isIndoors)
             leaves[count++] = New();
     }
 

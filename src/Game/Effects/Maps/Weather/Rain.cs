@@ -7,7 +7,7 @@ sealed class Rain : Ambience
 {
     record struct Drop(GamePoint Place, GamePoint Speed, GamePoint Up, int Left);
 
-    const int STORMY = 9, SKY = 10, MOST = 1200, IN_THE_SKY = 40;
+    const int STORMY = 9, SKY = 10, MOST = 1200, IN_THE_SKY = 80;
     const float WIDTH = 1, HEIGHT = 20, NEAREST = 350;
 
     static readonly Sheet streak = new("rain01.tga", folder: "World1"), ripple = new("rain02.tga", folder: "World1"), splash = new("rain03.tga", folder: "World10");

@@ -11,16 +11,21 @@ sealed class Snowfall : Ambience
 
     const int WINTER = 2, USUAL = 80, MOST = 1600, MOST_DRIFT = 80;
 
-    static readonly Sheet small = new("leaf01.jpg", folder: "World3"), large = new("leaf02.jpg", folder: "World3");
+    static readonly Sheet flake = new("leaf01.jpg", folder: "World3"), large = new("leaf02.jpg", folder: "World3");
 
+    Sheet small = flake;
     readonly Flake[] flakes = new Flake[MOST];
     int count;
 
     // In the winter map it falls also without settings, but only so much.
-    protected override Section Wish => Section.Hd("snow", isOn: false) is { IsOn: true } snow ? snow
-        : MapLoader.LoadedMap == WINTER || ChristmasTown.IsOn ? Section.Always : Section.None;
+    protected override Section Wish => WinterScenery.HasSnow ? Section.Hd("snow")
+        : MapLoader.LoadedMap == WINTER || IsOnRidge || ChristmasTown.IsOn ? Section.Always : Section.None;
 
-    protected override void Enter() => count = 0;
+    /// <summary>Where the wind drives ice past the frozen ridge.</summary>
+    static bool IsOnRidge => MapLoader.LoadedMap is 57 or 58;
+
+    protected override void Enter() =>
+        (count, small) = (0, IsOnRidge ? new("leaf01.jpg", folder: $"World{MapLoader.FileIndex(MapLoader.LoadedMap)}") : flake);
 
     public override void Tick()
     {
@@ -28,10 +33,10 @@ sealed class Snowfall : Ambience
         int wanted = Math.Min(CountNow() + drifting, MOST);
         count = Math.Min(count, wanted);
         bool isIndoors = ChristmasTown.IsOn && ChristmasTown.IsRoofed(View.Focus);
-        for (int i = 0; i < count; i++)
+        for (int i = count - 1; i >= 0; i--)
         {
             if (!Move(ref flakes[i]))
-                flakes[i] = flakes[i].Kind == Kind.Drift ? NewDrift() : New();
+                flakes[i] = isIndoors ? flakes[--count] : flakes[i].Kind == Kind.Drift ? NewDrift() : New();
         }
         if (isIndoors)
             return;
@@ -56,9 +61,14 @@ sealed class Snowfall : Ambience
     {
         if (ChristmasTown.IsOn)
             return ChristmasTown.Flakes + View.MoreLeaves(ChristmasTown.Flakes);
-        float density = Settings.Number("density", 1, 0, 8) * Section.OfMap("winter").Number("screenK", 1.7f) * ((View.Zoom - 1) * 0.35f + 1);
-        int flakes = Math.Clamp((int)(View.Thinning * density * USUAL), USUAL, (int)Settings.Number("max", 640, 80, MOST));
-        return Settings.IsEmpty ? USUAL : (int)(flakes * (1 + PassingStorm.Strength * Section.OfMap("winter").Part("blizzard").Number("snowK", 1.2f, 0, 4)));
+        if (Settings.IsEmpty)
+            return USUAL + View.MoreLeaves(USUAL);
+        var winter = Section.OfMap("winter");
+        float share = Maths.Clamp01(MathF.Max(View.Thinning, winter.Number("snowFpsK", 0.5f))), storm = PassingStorm.Strength;
+        float density = Settings.Number("density", 1, 0, 8) * winter.Number("screenK", 1.7f) * ((View.Zoom - 1) * 0.35f + 1);
+        int most = (int)Settings.Number("max", 640, 80, MOST), flakes = Math.Clamp((int)(share * density * USUAL), USUAL, most);
+        float limit = storm > 0 ? share * MathF.Max(winter.Number("blizzardMax", 0), most + USUAL) : most;
+        return (int)MathF.Min(flakes * (1 + storm * winter.Part("blizzard").Number("snowK", 1.2f, 0, 4)), limit);
     }
 
     /// <summary>False when it has melted, or nobody sees it any more.</summary>
@@ -89,9 +99,13 @@ sealed class Snowfall : Ambience
 
     Flake New()
     {
+        if (IsOnRidge)
+            return new(Kind.Flake, Weather.InView(Whole(200, 400), 60), Turned((-Whole(50, 80), 0, 0), (0, 0, -Whole(30, 50))), OneIn(10) ? Whole(10, 13) : Whole(3, 13), 1);
         var winter = Section.OfMap("winter");
         float factor = winter.Number("flake", 5) / 5 * (PassingStorm.Strength * winter.Number("blizzardFlake", 0) + 1);
-        var (kind, size, light) = (Kind.Flake, 5 * factor, 1f);
+        // From farther away they would be too small to see.
+        float far = Maths.Clamp(View.Focus.Distance(View.Eye) / 1700, 0.7f, 2.6f);
+        var (kind, size, light) = (Kind.Flake, Settings.IsEmpty ? 5 : 5 * factor * ((far - 1) * 0.5f + 1), 1f);
         if (!Settings.IsEmpty && OneIn(5))
             (kind, size, light) = (Kind.Near, ((factor - 1) * 0.6f + 1) * Whole(12, 20), winter.Number("nearLight", 0.55f));
         if (OneIn(10))
