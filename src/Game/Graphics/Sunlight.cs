@@ -10,6 +10,7 @@ sealed class Sunlight : Ambience
 
     Color sun;
     float strength, reach;
+    bool hasHd;
 
     // Without the HD tier it is weaker, and throws none.
     protected override Section Wish => Section.Hd("lit") is { IsOn: true } lit ? lit : Section.N2("sun");
@@ -17,6 +18,7 @@ sealed class Sunlight : Ambience
     protected override void Enter()
     {
         (strength, reach) = (0, 0);
+        hasHd = GraphicsLevel.HasHd;
         if (!Section.Hd("lit").IsOn)
         {
             sun = (Settings.Color("color", new(1, 0.95f, 0.85f)) * Settings.Number("strength", 0.7f, 0, 1)).WithAlpha(1);
@@ -33,5 +35,11 @@ sealed class Sunlight : Ambience
             shadow.Is("objects", true) && kinds.Is("objects", true) ? 1 : 0, kinds.Is("creatures", true) ? 1 : 0, kinds.Is("players", true) ? 1 : 0, 0));
     }
 
-    protected override void Tint(ref Air air) => (air.Sun, air.Shadow, air.ShadowReach) = (sun, strength, reach);
+    protected override void Tint(ref Air air)
+    {
+        (air.Sun, air.Shadow, air.ShadowReach) = (sun, strength, reach);
+        // What the weaker sun takes from level ground; the HD tier's grading sees to that by itself.
+        if (!hasHd)
+            air.Exposure *= 1.25f;
+    }
 }
