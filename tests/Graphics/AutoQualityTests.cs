@@ -43,6 +43,14 @@ public sealed class AutoQualityTests : IDisposable
         Assert.Equal(2, GraphicsLevel.Here);
     }
 
+    [Fact]
+    public void A_window_that_nobody_sees_proves_nothing()
+    {
+        Input.Inject(new(InputKind.FocusLost));
+        Run(40, 10);
+        Assert.Equal((2, 0), (GraphicsLevel.Here, AutoQuality.Step));
+    }
+
     [Theory]
     [InlineData(false, 20, 30)]
     [InlineData(true, 40, 60)]

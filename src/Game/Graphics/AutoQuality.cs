@@ -82,6 +82,9 @@ static class AutoQuality
             configuration = UiConfig.Version;
             ApplyScale();
         }
+        // Systems let windows that nobody sees draw seldom.
+        if (!App.HasFocus)
+            return;
         if (!rate.Count((float)Clock.UnscaledStep) || map < 0 || Now - mapSince < Settings.Number("grace", 8))
             return;
         EnhancedGraphics.Report();
