@@ -157,7 +157,9 @@ static partial class View
     static void WatchFrameRate()
     {
         const float BACK = 3;
-        float least = Settings.Number("fpsMin", 24);
+        // Some countries have a limit of their own.
+        var here = MapLoader.LoadedMap switch { 2 => Section.OfMap("winter"), 7 => Section.OfMap("rodeda"), 8 => Section.OfMap("desert"), _ => Section.None };
+        float least = here.Number("fpsMin", Settings.Number("fpsMin", 24));
         if (AutoQuality.Rate < least)
             Thinning = 0.5f;
         else if (AutoQuality.Rate > least + BACK)

@@ -45,6 +45,7 @@ static class Ambiences
         new SeaLight(),
         new FishSchools(),
         new SeaBubbles(),
+        new SunkenLand(),
         new ForestFog(),
         new SunRays(),
         new ForestWind(),

@@ -31,13 +31,20 @@ sealed class FishSchools : Ambience
     readonly List<School> schools = new(MOST_SCHOOLS);
     readonly List<Renderer> renderers = [];
 
-    protected override Section Wish => SunkenLand.Wish("fish");
+    public int Schools => schools.Count;
+    public int Count => schools.Sum(static school => school.Fish.Count);
+    public int Wanted => Math.Min(schools.Count * MostEach, Most);
+
+    protected override Section Wish => SunkenLand.Part("fish");
+
+    int MostEach => (int)Maths.Clamp(Settings.ByLevel("perSchool", 5), 1, MOST_IN_SCHOOL);
+    int Most => (int)Settings.Number("max", 40, 0, MOST);
 
     protected override void Leave() => schools.Clear();
 
     public override void Tick()
     {
-        int wanted = Math.Max(Settings.Count("schools", 6, MOST_SCHOOLS), 1), each = (int)Maths.Clamp(Settings.ByLevel("perSchool", 5), 1, MOST_IN_SCHOOL);
+        int wanted = Math.Max(Settings.Count("schools", 6, MOST_SCHOOLS), 1), each = MostEach;
         while (schools.Count < wanted)
             schools.Add(new());
         for (int i = schools.Count - 1; i >= wanted; i--)
@@ -46,7 +53,7 @@ sealed class FishSchools : Ambience
             schools.RemoveAt(i);
         }
 
-        int left = (int)Settings.Number("max", 40, 0, MOST);
+        int left = Most;
         for (int i = 0; i < schools.Count; i++)
         {
             var school = schools[i];

@@ -8,7 +8,7 @@ sealed class SeaBubbles : Ambience
     int[] types = [];
     float due;
 
-    protected override Section Wish => SunkenLand.Wish("bubbles");
+    protected override Section Wish => SunkenLand.Part("bubbles");
 
     protected override void Enter() => types = Settings.Numbers("types");
 

@@ -11,7 +11,9 @@ sealed class SeaLight : Ambience
     SceneObject? layer;
     Mesh? mesh;
 
-    protected override Section Wish => SunkenLand.Wish("caustics");
+    public bool IsShown => layer.Alive() && layer.Active;
+
+    protected override Section Wish => SunkenLand.Part("caustics");
 
     protected override void Enter()
     {

@@ -1,9 +1,27 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
-/// <summary>The map under water, where one part of its settings is wanted.</summary>
-static class SunkenLand
+/// <summary>The map under water. Now and then the log tells how much lives there.</summary>
+sealed class SunkenLand : Ambience
 {
     public const int MAP = 7;
+    const float LOG_SECONDS = 30;
 
-    public static Section Wish(string part) => MapLoader.LoadedMap == MAP ? Section.On("rodeda", part) : Section.None;
+    double nextLine;
+
+    protected override Section Wish => MapLoader.LoadedMap == MAP ? Section.On("rodeda") : Section.None;
+
+    /// <summary>Where one part of its settings is wanted.</summary>
+    public static Section Part(string name) => MapLoader.LoadedMap == MAP ? Section.On("rodeda", name) : Section.None;
+
+    public override void Tick()
+    {
+        if (Clock.Unscaled < nextLine)
+            return;
+        nextLine = Clock.Unscaled + LOG_SECONDS;
+        var fish = Ambiences.Get<FishSchools>();
+        Log.Info(string.Format(Cultures.Player, "[Rodeda] fps {0:0.0} (k {1:0.0}, nivel {2}), peces {3}/{4}, cardúmenes {5}, cáusticas {6}, partículas {7}",
+            AutoQuality.Rate, View.Thinning, GraphicsLevel.Here, fish.Count, fish.Wanted, fish.Schools, Ambiences.Get<SeaLight>().IsShown ? "sí" : "no", Particles.Count));
+    }
 }
