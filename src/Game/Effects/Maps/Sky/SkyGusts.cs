@@ -20,7 +20,8 @@ sealed class SkyGusts : Ambience
         if (Now >= next)
         {
             began = Now;
-            float least = Settings.Number("min", 25);
+            // Never one upon the other.
+            float least = Settings.Number("min", 25, OVER, 3600);
             next = Now + Real(least, MathF.Max(Settings.Number("max", 50), least));
             Sound("Sound/aWind", volume: Settings.Number("volume", 0.35f));
         }
