@@ -19,6 +19,7 @@ public sealed class ItemWindowTests
     [InlineData(VAULT, "click in npc 30 405; type \"9x00\"; key Enter", "C1088100 84030000")]
     [InlineData(VAULT, "click in npc 65 405; type \"70000\"; click mark \"yes\"", "C1088101 05000000")]
     [InlineData(VAULT, "click in npc 30 405; type \"9\"; click mark \"no\"", "")]
+    [InlineData(VAULT, "click in npc 30 405; type \"9\"; key Escape; key Enter", "")]
     [InlineData(VAULT, "click in npc 20 25", "/baul 8")]
     [InlineData(VAULT, "click in npc 75 27; click in npc 65 50", "/baul 3")]
     [InlineData(MIX, "drag in inv 25 210 to npc 25 70 0.1", "C3132400 0C 030014000000000000000000 03 08")]

@@ -77,6 +77,7 @@ public sealed class DealTests
         Assert.Equal("Elige la ranura (socket) donde montar la esfera.", Mixing.Result);
         Assert.True(Mixing.MayMix(box, 2));
         Mixing.Request(box, 2);
+        Mixing.Request(box, 2);
         Assert.Equal(["C105862C02"], server.Heard());
         var socketed = StoreItem.ReadClassic([3, 0, 20, 0, 0, 0, 0, 254, 7, 255, 254, 255], 0, 0);
         Assert.Equal([0, 3], MixRecipes.SocketChoices([socketed], attach: true));

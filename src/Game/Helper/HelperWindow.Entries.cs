@@ -62,12 +62,9 @@ partial class HelperWindow
         if (edited == Entry.None || ChatKeyboard.Exists)
             return;
         var e = Gui.Event;
-        if (e.Kind == GuiEventKind.KeyDown && e.Key is Key.Escape or Key.Enter or Key.PadEnter)
+        if (e.Kind == GuiEventKind.KeyDown && e.Key is Key.Enter or Key.PadEnter)
         {
-            if (e.Key == Key.Escape)
-                DropEntry();
-            else
-                LeaveEntry();
+            LeaveEntry();
             e.Use();
             return;
         }
@@ -99,6 +96,13 @@ partial class HelperWindow
         draft = keyboard.Text ?? "";
         if (keyboard.State == KeyboardState.Done)
             LeaveEntry();
+    }
+
+    protected override bool Refuse()
+    {
+        bool isWriting = edited != Entry.None;
+        DropEntry();
+        return isWriting || base.Refuse();
     }
 
     void LeaveEntry()

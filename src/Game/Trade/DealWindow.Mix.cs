@@ -33,7 +33,7 @@ partial class DealWindow
         DrawSockets();
         foreach (var line in mixLines)
             Gui.Label(line.Area, line.Text, MixText(line.Color, line.IsBold));
-        if (DrawMixButton(!asksToMix && Dealings.StoreItems.Count > 0))
+        if (DrawMixButton(!asksToMix && !Payment.IsUnderWay && Dealings.StoreItems.Count > 0))
             asksToMix = Mixing.MayMix(mix, socket);
         Gui.Label(new(12, 357, 166, 26), Mixing.Result, ItemWindows.Note);
         DrawHint(new(12, 383, 166, 40), "Para sacar un ítem, arrástralo de vuelta al inventario.");

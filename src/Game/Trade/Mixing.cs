@@ -35,10 +35,9 @@ static class Mixing
     /// <summary>Mixes what lies in the box.</summary>
     public static void Request(MixRecipes.Result result, int socket)
     {
-        if (NetworkManager.Instance is not { } network)
-            return;
         byte[] packet = MixRecipes.MixPacket(socket);
-        network.Send(packet);
+        if (!Payment.Send(packet))
+            return;
         Result = "Mezclando...";
         RynAudio.Play(RynSoundTable.MIX01);
         Log.Info($"[Chaos] ChaosMachineMixRequest {BitConverter.ToString(packet)} — {result.DisplayName}, {result.Rate}% (+{result.Plus}), {result.Zen} zen (servidor: {result.Server?.Num.ToString(Cultures.Player) ?? "-"}).");

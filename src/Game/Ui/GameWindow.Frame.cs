@@ -83,6 +83,13 @@ partial class GameWindow
             Close();
     }
 
+    /// <summary>By a key while a field has the keyboard: it goes back to the game, and what the window asks meanwhile is refused.</summary>
+    internal static void LeaveField()
+    {
+        Foremost()?.Refuse();
+        Gui.Focus("");
+    }
+
     /// <summary>The frame lies over the content: it is painted later, but gets the pointer first.</summary>
     void RunInside()
     {

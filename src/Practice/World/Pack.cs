@@ -22,6 +22,7 @@ readonly record struct Pack(int Map, int Type, int X, int Y, int Level, int Coun
         new(37, 355, 115, 75,  190,  4,    4),
         new(37, 358, 98,  78,  190,  4,    0),
         new(37, 355, 146, 96,  200,  5,    5),
+        new(38, 356, 128, 56,  205,  2,    0),
         new(38, 356, 120, 72,  210,  4,    0),
         new(38, 356, 136, 90,  215,  4,    0),
         new(38, 352, 88,  79,  220,  3,    3),
@@ -77,6 +78,9 @@ readonly record struct Pack(int Map, int Type, int X, int Y, int Level, int Coun
         new(24, 148, 152, 62,  126,  3,    1),
         new(24, 147, 121, 112, 134,  4,    1),
         new(24, 144, 130, 134, 144,  5,    1),
+        // One on each of the ways from the landing.
+        new(24, 146, 121, 49,  118,  1,    0),
+        new(24, 148, 141, 50,  118,  1,    0),
 
         // The fortress: its court, and the walled way.
         new(69, 505, 118, 66,  150,  4,    1),
@@ -101,6 +105,9 @@ readonly record struct Pack(int Map, int Type, int X, int Y, int Level, int Coun
         new(10, 13,  102, 96,  196,  3,    1),
         new(10, 13,  128, 115, 204,  5,    1),
         new(10, 19,  143, 137, 220,  4,    1),
+        // And one on each of the first bridges.
+        new(10, 22,  115, 46,  168,  1,    0),
+        new(10, 22,  141, 46,  168,  1,    0),
     ];
 
     // Nobody stands in somebody else's way.
