@@ -24,8 +24,10 @@ public sealed class DealTests
         Assert.Equal((3, "Saca los ítems de la Chaos Machine antes de cerrarla."), (Dealings.NpcWindow, Status.Last));
         Assert.Equal(["C1033D"], server.Heard());
 
-        // Nor does a merchant's window open over it.
+        // Nor does a merchant's window open over it, nor does somebody's task close it.
         server.Says("C3 04 30 00");
+        server.Says("C1 05 A1 00 01");
+        server.Says("C1 0C F6 0A 01 00 01 00 01 00 01 00");
         Assert.Equal((3, 1), (Dealings.NpcWindow, Dealings.StoreItems.Count));
 
         BagItems.RequestMove(Dealings.StoreItems[0], (Storage)3, Storage.Bag, 12);

@@ -46,7 +46,7 @@ partial class Quests
     static void ReadOffers(ReadOnlySpan<byte> packet)
     {
         int count = packet.U16LE(6);
-        if (NpcDialogue.OnQuestList(count))
+        if (NpcDialogue.OnQuestList(count) || Dealings.WhyBusy.Length > 0)
             return;
         Giver = packet.U16LE(4);
         Offers.Clear();
