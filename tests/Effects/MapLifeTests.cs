@@ -76,6 +76,19 @@ public sealed class MapLifeTests
     }
 
     [Fact]
+    public void The_desert_says_for_itself_when_it_shows_less_and_tells_the_log()
+    {
+        using var game = RunningGame.InWorld(withAssets: true);
+        Begin(game);
+        AutoQuality.ForcedRate = 40;
+        Configure("""{ "gfx": { "hd": { "byMap": { "8": { "desert": { "fpsMin": 45 } } } } } }""");
+        Visit(game, 8, 128, 34);
+        Assert.Contains(game.Lines, line => line.Contains("[Desierto] fps 40,0 (k 0,5, nivel 2), motas"));
+        Visit(game, 0, 128, 34);
+        Assert.Equal(1, View.Thinning);
+    }
+
+    [Fact]
     public void A_missing_file_costs_a_line_in_the_log_and_only_what_it_shows()
     {
         SampleAssets.Make(ProjectFolder.Assets, seed: 1, _ => { });

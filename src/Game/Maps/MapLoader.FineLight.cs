@@ -9,7 +9,7 @@ partial class MapLoader
     const float BARELY = 0.0001f;
 
     /// <summary>The shader shades the slopes, as the sun moves.</summary>
-    static bool HasRelief => Section.Hd("terrainLight", isOn: false) is { IsOn: true } light && light.Number("relief", 0, 0, 4) > 0.001f;
+    public static bool HasRelief => Section.Hd("terrainLight", isOn: false) is { IsOn: true } light && light.Number("relief", 0, 0, 4) > 0.001f;
 
     /// <summary>Changes both colour arrays in place and gives the light for everything that stands on the ground. With relief it begins with that of level ground.</summary>
     static Vector4[] LightFinely(Section wish, int map, Vector4[] level, Vector4[] lower, Vector4[] upper, Vector3[] normals)

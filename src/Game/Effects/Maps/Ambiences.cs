@@ -70,6 +70,7 @@ static class Ambiences
         new Mirages(),
         new SandFalls(),
         new SandTracks(),
+        new DesertReport(),
         new SkyDragons(),
         new SkyGusts(),
         new AirCurrents(),

@@ -18,6 +18,9 @@ sealed class DesertNight : Ambience
     Star[] stars = [];
     float looksTo, fogEnd;
 
+    /// <summary>How much of the night has come, 0 to 1.</summary>
+    public float Share => DayAndNight.IsOn ? Maths.Clamp01(Settings.ByHour("byHour", (18.5f, 0), (20, 1), (4.5f, 1), (6, 0))) : 0;
+
     protected override Section Wish => Section.On("desert", "night");
 
     protected override void Enter() => DesertSand.Load();
@@ -27,10 +30,8 @@ sealed class DesertNight : Ambience
 
     public override void Draw()
     {
-        if (!DayAndNight.IsOn || Camera.Main is not { } camera)
-            return;
-        float night = Maths.Clamp01(Settings.ByHour("byHour", (18.5f, 0), (20, 1), (4.5f, 1), (6, 0))) * (1 - PassingStorm.Strength);
-        if (night < 0.01f)
+        float night = Share * (1 - PassingStorm.Strength);
+        if (night < 0.01f || Camera.Main is not { } camera)
             return;
         float distance = MathF.Min(0.95f * camera.Far, 0.98f * fogEnd);
         FillSky(MathF.Atan2(View.Forward.X, View.Forward.Y) / Maths.DegreesToRadians);

@@ -25,6 +25,9 @@ sealed class DesertWind : Ambience
     /// <summary>How hot the sun makes the air, 0 at night.</summary>
     public static float Sunshine => Maths.Clamp(Air.Now.Shine, 0, 1.2f) * (1 - Air.Now.Night);
 
+    /// <summary>Of the clouds of low sand.</summary>
+    public int Count => puffs.Count;
+
     protected override Section Wish => Section.On("desert");
 
     protected override void Enter()

@@ -14,6 +14,8 @@ sealed class DustDevils : Ambience
 
     readonly List<Devil> devils = new(MOST);
 
+    public int Count => devils.Count;
+
     protected override Section Wish => Section.On("desert", "devils");
 
     protected override void Enter() => DesertSand.Load();
@@ -31,7 +33,8 @@ sealed class DustDevils : Ambience
             if (devil.Life <= 0)
                 devils.RemoveAt(i);
         }
-        for (int free = most - devils.Count; free > 0; free--)
+        // Each free place has its chance, also those that may not all be taken.
+        for (int free = MOST - devils.Count; free > 0 && devils.Count < most; free--)
         {
             if (Chance(Settings.Number("chance", 0.006f) * (1 - PassingStorm.Strength)))
                 Rise(speed);

@@ -12,6 +12,8 @@ sealed class DustMotes : Ambience
 
     readonly List<Mote> motes = new(MOST);
 
+    public int Count => motes.Count;
+
     protected override Section Wish => Section.On("desert", "dust");
 
     protected override void Leave() => motes.Clear();

@@ -16,6 +16,8 @@ sealed class Mirages : Ambience
     readonly List<Mirage> mirages = new(MOST);
     float nextTry;
 
+    public int Count => mirages.Count;
+
     protected override Section Wish => Section.On("desert", "mirage");
 
     /// <summary>How clearly one would see them now, 0 to 1.</summary>
@@ -23,7 +25,11 @@ sealed class Mirages : Ambience
 
     protected override void Enter() => DesertSand.Load();
 
-    protected override void Leave() => mirages.Clear();
+    protected override void Leave()
+    {
+        mirages.Clear();
+        nextTry = 0;
+    }
 
     public override void Tick()
     {

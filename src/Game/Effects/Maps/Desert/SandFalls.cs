@@ -16,6 +16,9 @@ sealed class SandFalls : Ambience
     readonly List<Fall> falls = new(MOST);
     readonly List<(PlacedThing Cliff, CliffRim Rim)> cliffs = [];
 
+    public int Count => falls.Count;
+    public int Cliffs => cliffs.Count;
+
     protected override Section Wish => Section.On("desert", "sandfall");
 
     protected override void Enter()
@@ -37,6 +40,9 @@ sealed class SandFalls : Ambience
         falls.Clear();
         cliffs.Clear();
     }
+
+    /// <summary>How many points the rim of such a cliff has; 0 where none stands.</summary>
+    public int RimOf(int type) => cliffs.Find(one => one.Cliff.Type == type).Rim?.Points.Length ?? 0;
 
     public override void Tick()
     {

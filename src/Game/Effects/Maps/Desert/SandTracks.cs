@@ -6,10 +6,13 @@ namespace Orvane;
 sealed class SandTracks : Ambience
 {
     const float STRIDE = 55, LENGTH = 13, WIDTH = 6;
+    const float NEAR = 1800;
     const int MOST = 240;
 
     readonly Walkers walkers = new(STRIDE);
     readonly Prints prints = new(Sheets.LightDark);
+
+    public int Count => prints.Count;
 
     protected override Section Wish => Section.On("desert", "tracks");
 
@@ -32,7 +35,8 @@ sealed class SandTracks : Ambience
         float size = Settings.Number("size", 1.8f);
         foreach (var walker in walkers.All)
         {
-            if (walker.HasStepped && DesertSand.At(walker.Foot))
+            // Those of monsters far away would use up the prints that there may be.
+            if (walker.HasStepped && (walker.Figure.IsHero || walker.Place.Distance(View.Focus) <= NEAR) && DesertSand.At(walker.Foot))
                 prints.Add(walker.Foot, walker.Way, LENGTH * size, WIDTH * size, 1, most);
         }
     }

@@ -23,7 +23,7 @@ sealed class SandVeils : Ambience
         float strength = PassingStorm.Strength, most = storm.Number("sandMax", 0.75f);
         var color = Color.Lerp(Settings.Color("color", new(0.3f, 0.3f, 0.25f)), storm.Color("sandColor", new(0.36f, 0.27f, 0.18f)), strength);
         var day = Air.Now.Daylight;
-        float light = 1 + ((day.R + day.G + day.B) / 3 - 1) * Settings.Number("phase", 0.8f, 0, 1);
+        float light = 1 + ((day.R + day.G + day.B) / 3 - 1) * Settings.Number("phase", Section.On("desert").IsOn ? 0.8f : 0, 0, 1);
         light *= Settings.Number("alpha", 1) * (1 + DesertWind.Gust * Settings.Number("gust", 0.8f)) * (1 + strength * (storm.Number("sand", 2.2f) - 1));
         color = new(MathF.Min(color.R * light, most), MathF.Min(color.G * light, most), MathF.Min(color.B * light, most));
 

@@ -9,6 +9,9 @@ sealed class Sandstorm : Ambience
 
     readonly PassingStorm storm = new("[Desierto] TORMENTA de arena");
 
+    public int Clouds => storm.Count;
+    public float MinutesLeft => storm.MinutesLeft;
+
     protected override Section Wish => Section.On("desert", "storm");
 
     protected override void Leave() => storm.End();

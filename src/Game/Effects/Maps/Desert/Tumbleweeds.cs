@@ -24,7 +24,11 @@ sealed class Tumbleweeds : Ambience
 
     protected override void Enter() => ClearGround.Measure();
 
-    protected override void Leave() => balls.Clear();
+    protected override void Leave()
+    {
+        balls.Clear();
+        nextAt = 0;
+    }
 
     /// <summary>How hard it blows, 0 to 1.</summary>
     static float Blow => Maths.Clamp01(MathF.Max(DesertWind.Gust, PassingStorm.Strength));

@@ -21,6 +21,9 @@ sealed class Vultures : Ambience
     readonly List<Vulture> vultures = [];
     readonly List<GamePoint> bones = [];
 
+    public int Count => vultures.Count;
+    public int Bones => bones.Count;
+
     protected override Section Wish => Section.On("desert", "vultures");
 
     protected override void Enter()
