@@ -113,6 +113,8 @@ sealed class KalimaWater : Component
         return (float)(slow + fast) / 4;
     }
 
+    static void Reset() => (deep, shine) = (null, null);
+
     static void MakeMaterials()
     {
         deep = RynTextures.Create(Load("water1.tga"), RynTextures.Blending.Cutout);
