@@ -37,4 +37,23 @@ public sealed class AbyssTests
             Assert.Equal(map == 2, Scenes.Find("[RuzuvoAbismo]") is not null && Scenes.Find("[RuzuvoNieblaAbismo]") is not null);
         }
     }
+
+    [Fact]
+    public void What_the_winter_hides_comes_back_when_its_settings_go()
+    {
+        using var game = RunningGame.InWorld(withAssets: true);
+        var settings = PracticeSettings.Read();
+        Assert.True(UiConfig.ApplyText(settings.ToJsonString(), "prueba"));
+        GraphicsLevel.Choose(2);
+        game.Do("server \"map 2 124 30\"");
+        game.Until(() => MapLoader.LoadedMap == 2);
+        game.Seconds(1);
+        var hidden = PlacedThing.All.FindAll(thing => thing.Instance is { Active: false });
+        Assert.NotEmpty(hidden);
+
+        settings["gfx"]!["hd"]!["byMap"]!["2"]!["winter"] = false;
+        Assert.True(UiConfig.ApplyText(settings.ToJsonString(), "prueba"));
+        game.Seconds(1);
+        Assert.All(hidden, thing => Assert.True(thing.Instance is { IsDestroyed: false, Active: true }));
+    }
 }

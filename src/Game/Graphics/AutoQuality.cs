@@ -62,7 +62,7 @@ static class AutoQuality
     public static float GrassShare { get; private set; } = 1;
 
     /// <summary>How many icicles may hang.</summary>
-    public static int MostIcicles(int wanted) => Step < 2 ? wanted : Math.Min(wanted, (int)Settings.Number("icicles", 150));
+    public static int MostIcicles(int wanted) => Step < 2 ? wanted : (int)Settings.Number("icicles", 150, 0, wanted);
 
     /// <summary>In each frame of the world.</summary>
     public static void Tick()

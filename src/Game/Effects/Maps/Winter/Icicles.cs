@@ -31,6 +31,8 @@ sealed class Icicles : Ambience
     readonly List<(float Distance, Icicle One)> near = [];
     int untilLook;
 
+    public int Count => all.Count;
+
     protected override Section Wish => WinterScenery.Wanted("icicles");
 
     protected override void Enter()

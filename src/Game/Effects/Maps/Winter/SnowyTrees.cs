@@ -23,7 +23,9 @@ sealed class SnowyTrees : Ambience
     readonly List<SceneObject> kinds = [], buried = [];
     readonly List<Renderer> renderers = [];
     readonly List<ShaderValues> frosted = [];
-    int untilLook;
+    int untilLook, frostedPines;
+
+    public int Count => trees.Count;
 
     protected override Section Wish => WinterScenery.Wanted("trees");
 
@@ -39,13 +41,14 @@ sealed class SnowyTrees : Ambience
 
     protected override void Leave()
     {
+        buried.RemoveAll(static pine => !pine.Alive());
         foreach (var pine in buried)
-        {
-            if (pine.Alive())
-                pine.Active = true;
-        }
+            pine.Active = true;
         foreach (var values in frosted)
             values.Unset(frost);
+        // Unless the map itself goes.
+        if (frostedPines + buried.Count > 0 && PlacedThing.All.Exists(static thing => thing.Instance.Alive()))
+            Log.Info($"[RuzuvoFx] pinos del mapa como el PC ({frostedPines} renderers, {buried.Count} visibles otra vez)");
         frosted.Clear();
         buried.Clear();
         trees.Clear();
@@ -99,7 +102,8 @@ sealed class SnowyTrees : Ambience
                 Frost(thing.Instance, pictures, strength, onlyNeedles: true);
             }
         }
-        Log.Info($"[RuzuvoFx] pinos del mapa: {frosted.Count} renderers escarchados, {buried.Count} hundidos ocultos (pcBuried {deepest:0})");
+        frostedPines = frosted.Count;
+        Log.Info($"[RuzuvoFx] pinos del mapa: {frostedPines} renderers escarchados, {buried.Count} hundidos ocultos (pcBuried {deepest:0})");
     }
 
     /// <summary>Covers those of its parts with frost that wear one of the pictures. Needles are what has holes.</summary>
