@@ -92,14 +92,15 @@ public sealed class AutoQualityTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Frames_go_last(bool hasSteps)
+    [InlineData("""{ "auto": true }""", 30)]
+    [InlineData("""{ "auto": false }""", 30)]
+    [InlineData("""{ "fps60": { "minAvg": 35 } }""", 60)] // 40 are enough
+    public void Frames_go_last(string settings, int frames)
     {
-        Assert.True(UiConfig.ApplyText($$"""{ "gfx": { "n2": { "on": true, "maps": "all" }, "perf": { "auto": {{(hasSteps ? "true" : "false")}} } } }""", "prueba"));
+        Assert.True(UiConfig.ApplyText($$"""{ "gfx": { "n2": { "on": true, "maps": "all" }, "perf": {{settings}} } }""", "prueba"));
         GameSettings.SetFps60(true);
         GraphicsLevel.Choose(1);
         Run(60, 40);
-        Assert.Equal((30, 1), (GameSettings.TargetFps, GraphicsLevel.Here));
+        Assert.Equal((frames, 1), (GameSettings.TargetFps, GraphicsLevel.Here));
     }
 }

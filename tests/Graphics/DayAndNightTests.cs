@@ -10,7 +10,7 @@ public sealed class DayAndNightTests
         using var game = RunningGame.InWorld(withAssets: true);
         game.Seconds(0.2f);
         var plain = Air.Now;
-        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "daynight": { "twilight": { "light": "#010101" } } } } }""", "prueba"));
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "daynight": { "twilight": { "light": "#010101" }, "afternoon": false } } } }""", "prueba"));
         GraphicsLevel.Choose(2);
         game.Seconds(0.5f);
 
@@ -21,11 +21,12 @@ public sealed class DayAndNightTests
             return Air.Now;
         }
 
-        Air noon = At(36), dusk = At(19), twilight = At(20), night = At(23);
+        Air noon = At(36), afternoon = At(18), dusk = At(19), twilight = At(20), night = At(23);
         Assert.Equal((1.06f, 0, 0.5f), (noon.Daylight.R, noon.Night, noon.Shadow));
         Assert.True(dusk.Daylight.R > dusk.Daylight.B && dusk.Fog.R > dusk.Fog.B, "it isn't red in the evening");
         Assert.True(night.Fog.B > night.Fog.R && night is { Night: 1, Lamps: 1.8f } && night.Shadow < noon.Shadow, "it isn't blue at night");
         Assert.True(twilight.Daylight.R < 0.01f, "the configured phase isn't seen");
+        Assert.True(afternoon.Daylight.R > afternoon.Daylight.B, "a phase that is off is seen");
         Assert.True(dusk.ToSun.Y > 0.46f, "the shadows are too long");
 
         // A new configuration counts at once, also where another section brought the sun.

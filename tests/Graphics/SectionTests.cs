@@ -65,6 +65,15 @@ public sealed class SectionTests : IDisposable
         Assert.NotEqual(before, MapLoader.CurrentRoot);
         Assert.Equal(place.X, PlayerController.LocalInstance.Owner.Position.X, 1f);
 
+        // So do settings that are part of the ground, but not others.
+        before = MapLoader.CurrentRoot;
+        Configure("""{ "fog": false }""");
+        game.Seconds(0.1f);
+        Assert.Equal(before, MapLoader.CurrentRoot);
+        Configure("""{ "terrainLight": { "on": true, "relief": 1 } }""");
+        game.Seconds(0.1f);
+        Assert.NotEqual(before, MapLoader.CurrentRoot);
+
         // A configuration that says nothing of it goes back.
         Assert.True(UiConfig.ApplyText("{}", "prueba"));
         game.Seconds(0.5f);

@@ -38,6 +38,7 @@ static class AutoQuality
     public static int HighestLevel { get { Read(); return highestLevel; } }
 
     static Section Settings => Section.Gfx("perf").Part("auto");
+    static Section ForManyFrames => Section.Gfx("perf").Part("fps60");
 
     /// <summary>Frames a second that a level above 0 has to reach; 0 leaves it as it is.</summary>
     static float LeastRate => Section.Gfx("n2").Number("minFps", 26, 0, 60);
@@ -117,8 +118,9 @@ static class AutoQuality
             SetStep(0, frames, "auto apagado");
             return;
         }
-        // The limits are meant for 30 frames a second.
-        float target = (float)GameSettings.TargetFps / ALL_FRAMES, least = settings.Number("dropFps", 24) * target, enough = settings.Number("upFps", 28.5f) * target;
+        // The limits are meant for 30 frames a second; 60 have a least one of their own.
+        float least = GameSettings.TargetFps > ALL_FRAMES ? ForManyFrames.Number("minAvg", 50) : settings.Number("dropFps", 24);
+        float enough = settings.Number("upFps", 28.5f) * GameSettings.TargetFps / ALL_FRAMES;
         (slow, fast) = frames < least ? (slow + 1, 0) : frames >= enough ? (0, fast + 1) : (Math.Max(slow - 1, 0), Math.Max(fast - 1, 0));
         if (slow >= needed)
             ShowLess(settings, frames, least);
@@ -139,7 +141,7 @@ static class AutoQuality
             }
             SetStep(step + 1, frames, string.Format(Cultures.Player, "{0} s bajo {1:0}", slow, least));
         }
-        else if (!LowerLevel(frames, least) && GameSettings.TargetFps > ALL_FRAMES && slow >= Section.Gfx("perf").Part("fps60").Number("sec", 20))
+        else if (!LowerLevel(frames, least) && GameSettings.TargetFps > ALL_FRAMES && slow >= ForManyFrames.Number("sec", 20))
         {
             GameSettings.Fps60Fallback = true;
             GameSettings.ApplyFps();

@@ -50,7 +50,7 @@ sealed class DayAndNight : Ambience
 
         void AddBetween(string name, float before, float after)
         {
-            if (Settings.Part(name) is { IsEmpty: false })
+            if (Settings.Part(name) is { IsOn: true, IsEmpty: false })
                 Add(hours.Number(name, -1) is >= 0 and var hour ? MathF.Min(hour, DAY) : (before + after) / 2, name, new());
         }
     }

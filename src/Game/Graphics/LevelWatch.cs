@@ -2,11 +2,15 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Lets <see cref="AutoQuality"/> judge, and loads the map again when its graphics level has changed. F9 switches between the plain world and the finest one.</summary>
+/// <summary>Lets <see cref="AutoQuality"/> judge, and loads the map again when its graphics level or the look of its ground has changed. F9 switches between the plain world and the finest one.</summary>
 sealed class LevelWatch : Component
 {
     /// <summary>What the map that is shown was built for.</summary>
-    (int Map, int Level, bool HasHd) shown = (-1, 0, false);
+    (int Map, int Level, bool HasHd, (Section, Section, Section) Ground) shown = (-1, 0, false, default);
+
+    /// <summary>Settings that are part of the ground once it is built.</summary>
+    static (Section Light, Section Borders, Section Ice) Ground =>
+        (Section.Hd("terrainLight", isOn: false), Section.Hd("smooth", isOn: false), Section.Hd("ice", isOn: false));
 
     protected override void OnUpdate()
     {
@@ -15,7 +19,7 @@ sealed class LevelWatch : Component
         if (Input.WasPressed(Key.F9))
             GraphicsLevel.Choose(GraphicsLevel.Here == 0 ? 2 : 0);
 
-        var wanted = (MapLoader.LoadedMap, GraphicsLevel.Here, GraphicsLevel.HasHd);
+        var wanted = (MapLoader.LoadedMap, GraphicsLevel.Here, GraphicsLevel.HasHd, Ground);
         if (wanted == shown || wanted.LoadedMap < 0)
             return;
         bool isSameMap = wanted.LoadedMap == shown.Map;

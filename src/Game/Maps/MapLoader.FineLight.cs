@@ -16,9 +16,9 @@ partial class MapLoader
     {
         int blur = (int)wish.Number("blur", 2, 0, 6);
         float floor = wish.Number("floor", 0.75f, 0, 1), local = wish.Number("local", 0, 0, 1);
-        // As bright as ground is on the whole where the slopes are part of its light.
-        const float LEVEL_GROUND = 0.75f;
-        var light = HasRelief ? Array.ConvertAll(level, static colour => colour * LEVEL_GROUND) : (Vector4[])lower.Clone();
+        // As bright as ground is on the whole where the slopes are part of its light. Snow has all of it.
+        float share = map == SNOW_MAP ? 1 : 0.75f;
+        var light = HasRelief ? Array.ConvertAll(level, colour => colour * share) : (Vector4[])lower.Clone();
         for (int i = 0; i < blur; i++)
             light = Blurred(light);
         float mean = light.Average(Brightness);
