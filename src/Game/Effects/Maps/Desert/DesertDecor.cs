@@ -14,7 +14,7 @@ sealed class DesertDecor : Ambience
     record struct Kind(float Share, string[] Ids, string[] Beside);
 
     const int FIRST = 3, LAST = 252, FORBIDDEN = 0x1F, HOLE = 8, ROAD = 10;
-    const int TICKS_BETWEEN_LOOKS = 8, NEW_AT_ONCE = 4;
+    const int TICKS_BETWEEN_LOOKS = 8, NEW_AT_ONCE = 4, MOST = 400;
 
     static readonly Kind[] kinds =
     [
@@ -69,7 +69,7 @@ sealed class DesertDecor : Ambience
         near.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
 
         // The section keeps its own word for fewer ones.
-        int most = (int)((GraphicsLevel.Here >= 2 ? Settings.Number("max", 70) : Settings.Number("maxMedium", 35)) * View.Thinning), made = 0;
+        int most = (int)((GraphicsLevel.Here >= 2 ? Settings.Number("max", 70, 0, MOST) : Settings.Number("maxMedium", 35, 0, MOST)) * View.Thinning), made = 0;
         for (int i = 0; i < near.Count; i++)
         {
             if (i >= most)

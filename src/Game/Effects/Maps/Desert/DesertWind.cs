@@ -78,7 +78,7 @@ sealed class DesertWind : Ambience
 
     void BeginGust(Section gusts)
     {
-        float seconds = gusts.Number("duration", 5), least = gusts.Number("min", 12);
+        float seconds = gusts.Number("duration", 5), least = MathF.Max(gusts.Number("min", 12), 1);
         gustEnds = Now + seconds;
         nextGust = gustEnds + Real(least, MathF.Max(gusts.Number("max", 28), least));
         // In a storm it can't be told from the rest.

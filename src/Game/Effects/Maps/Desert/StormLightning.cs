@@ -60,7 +60,8 @@ sealed class StormLightning : Ambience
 
     void Strike()
     {
-        float least = Settings.Number("min", 7), far = Settings.Number("distance", 2600) * Real(0.85f, 1.2f), aside = Real(-1, 1) * far * 0.55f;
+        // Flashes that follow each other quickly can harm people, whatever the settings say.
+        float least = MathF.Max(Settings.Number("min", 7), 1), far = Settings.Number("distance", 2600) * Real(0.85f, 1.2f), aside = Real(-1, 1) * far * 0.55f;
         next = Now + Real(least, MathF.Max(Settings.Number("max", 18), least));
         struckAt = Now;
         var ahead = View.Forward.WithZ(0).Direction() is { Length: > 0 } way ? way : (0, 1, 0);
