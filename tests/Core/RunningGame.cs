@@ -24,7 +24,7 @@ sealed class RunningGame : TestHost
         var game = new RunningGame("StartScene", "update=off\nproxy=ws://practice/ws" + (assets is null ? "" : "\nassets=" + assets));
         try
         {
-            UiConfig.ApplyText($$"""{ "net": { "protocol106": {{(extended ? "true" : "false")}} }, "help": { "tour": {{(withTour ? "true" : "false")}} }, "gfx": { "perf": { "hitch": { "ping": false } } } }""", "prueba");
+            UiConfig.ApplyText($$"""{ "net": { "protocol106": {{(extended ? "true" : "false")}} }, "help": { "tour": {{(withTour ? "true" : "false")}} }, "gfx": { "navidad": { "ziruride": 0 }, "perf": { "hitch": { "ping": false } } } }""", "prueba");
             game.PlayOn(server ?? new PracticeServer());
             game.LogIn(account);
             game.Enter(hero);

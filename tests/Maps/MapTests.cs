@@ -82,6 +82,7 @@ public sealed class MapTests : IDisposable
     public void The_shore_looks_like_what_lies_around_most_of_the_water()
     {
         const int GRASS = 1, ROAD = 2, WATER = 5;
+        UiConfig.ApplyText("""{ "gfx": { "navidad": { "ziruride": 0 } } }""", "prueba");
         var layers = new byte[2 + 3 * 65536];
         layers.AsSpan(2, 65536).Fill(GRASS);
         layers.AsSpan(2 + 65536, 65536).Fill(255);
@@ -99,12 +100,13 @@ public sealed class MapTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 0.8f, 1)]
-    [InlineData(1, 0.56f, 3)]
-    public void At_christmas_snow_covers_the_first_town(int wish, float red, int folder)
+    [InlineData("""{ "ziruride": 0 }""", 0.8f, 1)]
+    [InlineData("""{ "ziruride": 1 }""", 0.56f, 3)]
+    [InlineData("null", 0.56f, 3)] // the operator says nothing
+    public void At_christmas_snow_covers_the_first_town(string wish, float red, int folder)
     {
         files.Write("World1/TerrainLight.jpg", Picture.Paint(8, 8, (_, _) => new(0.8f, 0.2f, 0.2f, 1)).Jpeg());
-        UiConfig.ApplyText($$"""{ "gfx": { "navidad": { "ziruride": {{wish}} } } }""", "prueba");
+        UiConfig.ApplyText($$"""{ "gfx": { "navidad": {{wish}} } }""", "prueba");
         MapLoader.Load(0);
         Assert.Equal(red, MapLoader.LightAt(new(1000, 0, 1000)).R, 0.03f);
         Assert.EndsWith($"World{folder}", MapLoader.TileFile(0, 0).Folder);

@@ -7,9 +7,10 @@ namespace Orvane;
 sealed class ChristmasTown : Ambience
 {
     const int MAP = 0, HOUSE_FLOOR = 4, MOST_PRINTS = 400;
-    const float STRIDE = 55, LENGTH = 22, WIDTH = 11, PRINT_TICKS = 150, FADES_BELOW = 50;
+    const float STRIDE = 55, PRINT_TICKS = 150, FADES_BELOW = 50;
 
     static readonly ValueId snowed = "_Snowed", snow = "_Snow";
+    static readonly Sheet shoe = new("QelFoot01.jpg", SheetBlend.Darken, "World1");
 
     /// <summary>Around each of the four places on the plaza, in units: what stands there, how far beside it and how high.</summary>
     static readonly (string Model, float X, float Y, float Height, float Turn, float TurnEach, float Scale)[] gifts =
@@ -22,16 +23,18 @@ sealed class ChristmasTown : Ambience
 
     static readonly GamePoint[] places = [new(13600, 12250, 0), new(13600, 13350, 0), new(14800, 12500, 0), new(14800, 13100, 0)];
 
-    readonly Prints prints = new(Sheets.SnowStep);
     readonly List<Renderer> renderers = [];
+    Prints prints = new(shoe);
     Walkers walkers = new(STRIDE);
+    // Half of each print. The town's own picture is a square with a margin.
+    float length, width;
     static byte[]? ground;
 
     /// <summary>Whether the loaded map is dressed: its ground, its light and what falls from the sky must agree.</summary>
     public static bool IsOn { get; private set; }
 
     /// <summary>Called once for each map, before anything of it is built.</summary>
-    public static void Plan(int map) => IsOn = map == MAP && UiConfig.Navidad is { } settings && UiConfig.Num(settings, "ziruride", 1) >= 0.5f;
+    public static void Plan(int map) => IsOn = map == MAP && UiConfig.Num(UiConfig.Navidad, "ziruride", 1) >= 0.5f;
 
     /// <summary>How many flakes fall at once.</summary>
     public static int Flakes => (int)Maths.Clamp(UiConfig.Num(UiConfig.Navidad, "snowMax", 200), 0, 600);
@@ -64,7 +67,8 @@ sealed class ChristmasTown : Ambience
 
     protected override void Enter()
     {
-        walkers = new(Settings.Number("stride", STRIDE));
+        walkers = new(MathF.Max(Settings.Number("stride", STRIDE), 1));
+        (prints, length, width) = shoe.IsThere ? (new Prints(shoe), 30, 30) : (new Prints(Sheets.SnowStep), 22, 11);
         ground = MapLoader.ReadLayer1(MAP);
         if (Has("xmas"))
             Decorate();
@@ -91,7 +95,7 @@ sealed class ChristmasTown : Ambience
         foreach (var walker in walkers.All)
         {
             if (walker is { HasStepped: true, Flies: false } && (walker.Figure.IsHero || walker.Figure.Equipment is not null) && IsSnowy(walker.Foot))
-                prints.Add(walker.Foot, walker.Way, LENGTH, WIDTH, PRINT_TICKS + Whole(32), MOST_PRINTS);
+                prints.Add(walker.Foot, walker.Way, length, width, PRINT_TICKS + Whole(32), MOST_PRINTS);
         }
     }
 
