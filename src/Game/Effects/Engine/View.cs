@@ -177,7 +177,8 @@ static partial class View
         return way.Length > most ? Focus + way * (most / way.Length) : place;
     }
 
-    static Rect AreaAround(float radius)
+    /// <summary>The ground that is seen, with such a square around the focus.</summary>
+    internal static Rect AreaAround(float radius)
     {
         var square = new Rect(Focus.X - radius, Focus.Y - radius, 2 * radius, 2 * radius);
         if (!isKnown)

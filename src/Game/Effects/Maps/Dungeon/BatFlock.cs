@@ -6,7 +6,7 @@ namespace Orvane;
 /// <summary>Bats around the hero, alone or behind a leader.</summary>
 sealed class BatFlock
 {
-    const int MOST = 32, TRIES = 10;
+    const int MOST = 32, TRIES = 10, LOG_TICKS = 750;
     const float LOST = 1500, HEARD = 600;
 
     sealed class Bat(Animal animal)
@@ -55,6 +55,8 @@ sealed class BatFlock
                 Vanish(bats[i]);
             alive += bats[i].Lives ? 1 : 0;
         }
+        if (Effects.Number % LOG_TICKS == 0)
+            Log.Info(string.Format(Cultures.Player, "[Mazmorra] murciélagos mapa {0}: tope {1} (nivel {2}), vivos {3}, fps {4:0.0}", MapLoader.LoadedMap, count, GraphicsLevel.Here, alive, AutoQuality.Rate));
         if (alive < count && Chance(chance))
             Arrive(count, count - alive);
         while (cries.Count > 0 && Now - cries.Peek() > settings.Number("soundWindow", 2))

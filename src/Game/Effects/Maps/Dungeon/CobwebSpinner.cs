@@ -29,7 +29,7 @@ sealed class CobwebSpinner(DungeonTiles tiles, Section settings, PlacedThing[] t
         SpinBetweenPillars();
         SpinOnBones();
         ThinOut((int)settings.Number("max", 900));
-        SpinGrid((int)settings.Number("gridEvery", 0));
+        SpinGrid((int)settings.Number("gridEvery", 0, 0, SIZE));
         return webs;
     }
 

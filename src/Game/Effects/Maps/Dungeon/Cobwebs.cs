@@ -13,6 +13,11 @@ sealed class Cobwebs : DungeonDressing
     readonly List<int> near = [];
     float visible, sway, flames, least;
 
+    public int Count => webs.Count;
+
+    /// <summary>Their places are still being worked out.</summary>
+    public bool IsSpinning { get; private set; }
+
     protected override Section Wish => base.Wish.IsOn ? Section.On("dungeon", "cobwebs") : Section.None;
 
     protected override void Enter()
@@ -21,6 +26,7 @@ sealed class Cobwebs : DungeonDressing
         if (DungeonTiles.Here is not { } tiles)
             return;
         var spinner = new CobwebSpinner(tiles, Settings, [.. PlacedThing.All]);
+        IsSpinning = true;
         Prepare(spinner.Spin, Hang);
     }
 
@@ -29,13 +35,14 @@ sealed class Cobwebs : DungeonDressing
         float brightness = Settings.Number("brightness", 0.55f);
         foreach (var web in spun)
             webs.Add(web with { Light = MapLoader.LightAt(web.Middle.ToEngine()) * brightness });
-        Log.Info($"[Mazmorra] {webs.Count} telarañas");
+        IsSpinning = false;
     }
 
     protected override void Leave()
     {
         webs.Clear();
         near.Clear();
+        IsSpinning = false;
     }
 
     /// <summary>Which webs are near, and what the torches add to their light, changes slowly.</summary>

@@ -28,7 +28,7 @@ sealed class Drips
         this.tiles = tiles;
         (period, loop, perBeat) = (settings.Number("period", 8.317f), (int)settings.Number("sound", 3), (int)settings.Number("perBeat", 1, 1, 4));
         (near, far, ceiling, gravity) = (settings.Number("near", 250), settings.Number("far", 900), settings.Number("ceiling", 320), settings.Number("gravity", 2.2f));
-        (life, size, splashes) = (settings.Number("rippleLife", 28), settings.Number("rippleSize", 90), (int)settings.Number("splash", 5));
+        (life, size, splashes) = (settings.Number("rippleLife", 28), settings.Number("rippleSize", 90), (int)settings.Number("splash", 5, 0, 100));
         (color, alpha, leastLight, brightness) = (settings.Color("color", new(0.62f, 0.72f, 0.85f)), settings.Number("alpha", 0.8f), settings.Number("rippleFloor", 0.35f), settings.Number("rippleBright", 2.2f));
 
         float[] told = [.. (settings.List("beats") ?? []).OfType<double>().Select(beat => (float)beat)];

@@ -10,6 +10,10 @@ sealed class DungeonDecor : DungeonDressing
 
     readonly List<DungeonFlame> flames = [];
 
+    /// <summary>Its line in the log waits for the cobwebs.</summary>
+    DungeonSpots? unreported;
+    double begun;
+
     /// <summary>Where light falls in from above.</summary>
     public List<GamePoint> Shafts { get; } = [];
 
@@ -20,11 +24,12 @@ sealed class DungeonDecor : DungeonDressing
         if (DungeonTiles.Here is not { } tiles)
             return;
 
+        begun = Clock.RealNow;
         var (settings, map, things) = (Settings, MapLoader.LoadedMap, PlacedThing.All.ToArray());
-        Prepare(() => new DungeonSpots(tiles, settings, map, things), spots => Light(spots, tiles));
+        Prepare(() => new DungeonSpots(tiles, settings, map, things), spots => Light(spots));
     }
 
-    void Light(DungeonSpots spots, DungeonTiles tiles)
+    void Light(DungeonSpots spots)
     {
         Section torches = Settings.Part("torches"), braziers = Settings.Part("braziers");
         float visible = torches.Number("visible", 2600);
@@ -46,17 +51,20 @@ sealed class DungeonDecor : DungeonDressing
         }
         foreach (var place in spots.Shafts)
             Shafts.Add(OnFloor(place));
-        Log.Info($"[Mazmorra] mapa {MapLoader.LoadedMap}: {spots.Torches.Count} antorchas, {spots.Braziers.Count} braseros, {spots.Shafts.Count} haces, {tiles.Lava.Count} casillas de lava");
+        unreported = spots;
     }
 
     protected override void Leave()
     {
         flames.Clear();
         Shafts.Clear();
+        unreported = null;
     }
 
     public override void Tick()
     {
+        if (unreported is not null && Ambiences.Get<Cobwebs>() is { IsSpinning: false } webs)
+            Report(unreported, webs.Count);
         if (Effects.Number % LOOK_TICKS == 0)
             LookAround();
     }
@@ -94,6 +102,13 @@ sealed class DungeonDecor : DungeonDressing
         float phase = DungeonTiles.Hash((int)at.X, (int)at.Y, what) * MathF.Tau;
         if (Show(new DungeonFlame(foot, foot + flame, look, phase, visible) { Model = model }) is { } shown)
             flames.Add(shown);
+    }
+
+    void Report(DungeonSpots spots, int webs)
+    {
+        unreported = null;
+        Log.Info($"[Mazmorra] mapa {MapLoader.LoadedMap}: {spots.Torches.Count} antorchas, {spots.Braziers.Count} braseros, {spots.Shafts.Count} haces, "
+            + $"{Ambiences.Get<DungeonFire>().ZoneCount} nieblas, {DungeonTiles.Here?.Lava.Count ?? 0} casillas de lava, {webs} telarañas, {(Clock.RealNow - begun) * 1000:0} ms");
     }
 
     void LookAround()

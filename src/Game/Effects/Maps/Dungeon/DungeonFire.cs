@@ -37,6 +37,8 @@ sealed class DungeonFire : DungeonDressing
     float fogAlpha, fogClear, fogHeight, fogSpeed;
     int mostZones;
 
+    public int ZoneCount => zones.Count;
+
     /// <summary>One hears it.</summary>
     public bool IsLavaNear { get; private set; }
 

@@ -17,6 +17,8 @@ sealed class Snowfall : Ambience
     readonly Flake[] flakes = new Flake[MOST];
     int count;
 
+    public int Count => count;
+
     // In the winter map it falls also without settings, but only so much.
     protected override Section Wish => WinterScenery.HasSnow ? Section.Hd("snow")
         : MapLoader.LoadedMap == WINTER || IsOnRidge || ChristmasTown.IsOn ? Section.Always : Section.None;

@@ -27,6 +27,8 @@ sealed class Furrows
     readonly List<Piece> pieces = [];
     readonly List<Flight> flights = [];
 
+    public int Count => pieces.Count;
+
     public void Follow(Walkers.Walker walker, Section settings)
     {
         var flight = Find(walker);
