@@ -99,7 +99,7 @@ partial class BattlePassWindow
         var box = new Rect(card.Centre.X - side / 2, card.Y + 10, side, side);
         Flat.Box(box, new(0.031f, 0.063f, 0.122f, 0.85f), isVip ? new(0.949f, 0.831f, 0.541f, 0.6f) : Flat.Gold.WithAlpha(0.35f), 1);
         if (prize.Item is { } item)
-            ItemIcons.Draw(box.Inset(4), item);
+            ItemIcons.Draw(box.Inset(4), item, big: true);
         if (prize.Badge > 0 && prize.Badge <= badges.Length)
             DrawBadge(box, badges[prize.Badge - 1]);
 

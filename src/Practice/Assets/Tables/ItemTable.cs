@@ -214,7 +214,7 @@ public static class ItemTable
         new(14, 22, "Joya de creación", 1, 1) { Level = 72, Wearable = false },
         new(14, 31, "Joya guardiana", 1, 1) { Level = 75, Wearable = false },
         new(14, 42, "Joya de armonía", 1, 1) { Wearable = false, Price = 500_000 },
-        new(14, 201, "Cofre de plata", 2, 2) { Wearable = false, Price = 100_000 },
-        new(14, 202, "Cofre de oro", 2, 2) { Wearable = false, Price = 300_000 },
+        new(14, 201, "Cofre Esmeralda", 2, 2) { Wearable = false, Price = 100_000 },
+        new(14, 202, "Cofre Diamante", 2, 2) { Wearable = false, Price = 300_000 },
     ];
 }
