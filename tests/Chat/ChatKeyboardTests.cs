@@ -34,6 +34,16 @@ public sealed class ChatKeyboardTests : IDisposable
         Assert.Equal(("/wa", false, 2), (keyboard.Last.Text, keyboard.Last.Corrects, keyboard.Times));
     }
 
+    [Fact]
+    public void What_is_written_just_before_the_keyboard_closes_fits_the_line_too()
+    {
+        ChatKeyboard.Open(ChatKeyboard.Field.Message);
+        keyboard.Text = new string('ñ', 89);
+        keyboard.State = KeyboardState.Done;
+        ChatKeyboard.Poll();
+        Assert.Equal(44, Chat.Draft.Length);
+    }
+
     [Theory]
     [InlineData("yaya", 1, "ya")]
     [InlineData("yaya va", 1, "ya va")]

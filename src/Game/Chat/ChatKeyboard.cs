@@ -58,7 +58,7 @@ static partial class ChatKeyboard
         if (!IsUp)
         {
             if (Device is { State: KeyboardState.Done, Text: { } written })
-                last = WithoutRepetition(written);
+                last = Fitting(WithoutRepetition(written));
             Close();
             return;
         }
