@@ -21,5 +21,10 @@ public sealed class StatusTests
         Status.Show("Sin skills.");
         game.Seconds(2);
         Assert.True(game.Shows("Sin skills."));
+
+        Status.Show("already active");
+        Status.Show("Ya está activo.", insteadOf: "already active");
+        game.Frames(2);
+        Assert.True(game.Shows("Ya está activo."));
     }
 }

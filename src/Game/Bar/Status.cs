@@ -17,13 +17,14 @@ static class Status
 
     /// <summary>
     /// A short text above the bar for 3 seconds, in place of any earlier one. Lines of one moment follow each other instead, and of
-    /// those that differ only in their numbers the last one counts.
+    /// those that differ only in their numbers the last one counts. A line that says in other words what an earlier one said takes its place.
     /// </summary>
-    public static void Show(string text)
+    public static void Show(string text, string? insteadOf = null)
     {
         bool isSameMoment = Clock.Game - statusToldAt < ONE_MOMENT;
         (Last, statusToldAt) = (text, Clock.Game);
-        if (!isSameMoment || DiffersInNumbers(shownStatus, text))
+        waitingLines.RemoveAll(line => line == insteadOf);
+        if (!isSameMoment || shownStatus == insteadOf || DiffersInNumbers(shownStatus, text))
         {
             if (!isSameMoment)
                 waitingLines.Clear();

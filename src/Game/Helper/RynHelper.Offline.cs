@@ -135,7 +135,7 @@ partial class RynHelper
         Log.Warning($"[Helper] Offlevel RECHAZADO: {refusal} (\"{text}\"). El Helper local sigue {(Running ? "activo" : "apagado")}.");
         AutoReconnect.CancelOfflineQuit(refusal);
         if (!RynBackground.ConsumeFailureShown())
-            Status.Show($"Offlevel NO activado: {refusal}. El RYN Helper sigue en el teléfono.");
+            Status.Show($"Offlevel NO activado: {refusal}. El RYN Helper sigue en el teléfono.", insteadOf: text);
         if (!Running || !text.Contains(NO_HELPER, StringComparison.OrdinalIgnoreCase) || NetworkManager.Instance is not { } network)
             return;
         network.Send(HuntRequest(stop: false));
