@@ -47,6 +47,13 @@ public sealed class BossEffectsTests
         game.Seconds(0.2f);
         Assert.Equal(8, Count<Explosion>());
 
+        // One that was there before the operator switched them on.
+        game.Seconds(1);
+        Effect.EndAll<Boss>(one => one.Figure == boss);
+        boss.PlayAction("attack");
+        game.Seconds(0.2f);
+        Assert.Equal(8, Count<Explosion>());
+
         // Whoever is gone strikes no more.
         game.Seconds(1);
         boss.PlayAction("attack");

@@ -11,7 +11,7 @@ partial class RynEffects
 
     public static void OnEntityAttack(NetEntity entity) => Ambiences.Get<DarkEyes>().Spring(entity);
     public static void OnEntityDie(NetEntity entity) => Ambiences.Get<DarkEyes>().Crumble(entity);
-    public static void OnBossAttack(NetEntity entity, int type, string clip) => BossEffects.Strike(entity, clip);
+    public static void OnBossAttack(NetEntity entity, int type, string clip) => BossEffects.Strike(entity, type, clip);
 
     /// <summary>The clip with which a monster attacks; most have one or two.</summary>
     public static string PickMonsterAttack(int type, int skill, ref int count, SmdAnimator animator) => MonsterBlows.Pick(type, skill, ref count, animator);

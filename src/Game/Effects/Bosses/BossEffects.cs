@@ -30,15 +30,20 @@ static class BossEffects
         Effect.Show(boss);
     }
 
-    public static void Strike(GameEntity figure, string clip)
+    public static void Strike(GameEntity figure, int type, string clip)
     {
-        if (UiConfig.BossFx)
+        if (!UiConfig.BossFx)
+            return;
+        bool isKnown = false;
+        Effect.Each<Boss>(boss =>
         {
-            Effect.Each<Boss>(boss =>
-            {
-                if (boss.Thing.Alive() && boss.Figure == figure)
-                    boss.Strike(clip);
-            });
-        }
+            if (!boss.Thing.Alive() || boss.Figure != figure)
+                return;
+            isKnown = true;
+            boss.Strike(clip);
+        });
+        // It came while bosses had no effects.
+        if (!isKnown)
+            Of(type, figure.Owner, "")?.Strike(clip);
     }
 }
