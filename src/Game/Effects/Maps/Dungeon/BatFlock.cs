@@ -35,7 +35,7 @@ sealed class BatFlock
 
     public void Tick()
     {
-        int count = settings.Count("max", 20, MOST);
+        int wanted = (int)settings.ByLevel("max", 20), count = Math.Clamp(AutoQuality.Rate < settings.Number("fpsMin", 24) ? wanted / 2 : wanted, 0, MOST);
         while (!isMissing && bats.Count < count)
         {
             if (make() is not { } animal)
