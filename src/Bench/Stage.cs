@@ -49,6 +49,8 @@ static class Stage
         {
             Preferences.Set("zk.assets", assets ?? ProjectFolder.Assets);
             ClientConfig.Reset();
+            // On a usual day.
+            UiConfig.ApplyText("""{ "gfx": { "navidad": { "ziruride": 0 } } }""", "bench");
             GameScene.Build();
         });
     }
