@@ -28,7 +28,6 @@ static class CastleMaps
         map.Ground(WAY, EDGE, WAY_END, COURT, GroundArt.BOARDS);
         map.Hole(LEFT, EDGE, RIGHT, WALL - 1);
         map.Block(LEFT, WALL, RIGHT, COURT - 1);
-        map.Safe(LEFT, BOTTOM, RIGHT, BOTTOM + 10);
 
         map.Place("Bridge02", 14.5f, 73);
         map.Place("StoneWall01", 14.5f, 76.5f, scale: 1.2f);

@@ -39,7 +39,6 @@ static class FortressMap
         // A low sun on warm stone.
         map.Light((x, y) => new Vector3(0.74f, 0.71f, 0.66f) * (0.84f + 0.3f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
         map.Block((x, y) => !IsInside(x, y));
-        map.Safe(118, 24, 138, 44);
 
         Walls(map);
         Yard(map);
