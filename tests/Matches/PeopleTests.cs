@@ -22,6 +22,20 @@ public sealed class PeopleTests
     }
 
     [Fact]
+    public void An_answer_goes_to_whom_it_was_meant_for()
+    {
+        using var server = Begin();
+        EventPeople.OpenCofre(710);
+        server.Game.Frames(2);
+        server.Game.Do("press \"Cerrar\"");
+        EventPeople.OpenCofre(711);
+        server.Game.Seconds(1);
+        server.Game.Do("release");
+        Assert.Equal("cofre_diamante", EventPeople.Person?.Kind);
+        Assert.Empty(server.Heard());
+    }
+
+    [Fact]
     public void Tokens_of_a_stack_are_counted_and_the_first_one_is_given()
     {
         using var server = Begin();

@@ -33,6 +33,9 @@ sealed class PersonWindow() : EventWindow("person")
         Gui.Label(new(MARGIN, TextTop, width - 2 * MARGIN, top - TextTop - MARGIN), person.Text, TextStyle);
 
         bool takesPayments = Clock.Unscaled - person.ShownAt >= EventLook.CAREFUL_SECONDS && !Payment.IsUnderWay;
+        // A press on one person's answer means nobody else's.
+        using var state = Gui.KeepState();
+        Gui.BeginScope(person.Kind);
         for (int i = 0; i < person.Answers.Length; i++)
         {
             var answer = person.Answers[i];
