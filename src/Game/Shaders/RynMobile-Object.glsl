@@ -86,7 +86,11 @@ vec3 withSnow(vec3 c)
     vec3 at = (place + cameraPlace.xyz) * 0.031;
     float uneven = sin(at.x + 1.7 * sin(at.z)) * sin(at.z * 1.3 + at.y + 1.3 * sin(at.x * 0.7));
     float share = clamp((surfaceNormal().y - _Snow.y) / _Snow.z + uneven * _Snow.w, 0.0, 1.0);
-    return mix(c, vec3(0.84, 0.88, 0.95), share * _Snow.x);
+    vec3 white = vec3(0.84, 0.88, 0.95);
+    // Fresh snow is brighter than the place, and never dark.
+    if (_Snowed > 0.5)
+        white *= clamp(1.25 * _Color.rgb, 0.55, 1.0) / max(_Color.rgb, 0.1);
+    return mix(c, white, share * _Snow.x);
 }
 
 // What mirrors the sun, and the light behind edges that turn away.

@@ -75,7 +75,7 @@ sealed class ChristmasTown : Ambience
         if (!Has("roofs"))
             return;
         // Most of it, from a slope of 70 degrees on and all below 40.
-        Tell(snow, new Vector4(0.92f, 0.35f, 0.4f, 0.3f));
+        Tell(snow, new Vector4(0.92f, 0.35f, 0.4f, 0.1f));
         CoverWithSnow(1);
     }
 
