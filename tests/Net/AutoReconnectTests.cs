@@ -55,6 +55,19 @@ public sealed class AutoReconnectTests : IDisposable
     }
 
     [Fact]
+    public void Who_must_return_to_his_server_is_told_his_money_anew()
+    {
+        // The other one is full.
+        game.Expect("[NET]", "[Servers]");
+        AutoReconnect.SwitchServer(ServerListClient.Servers[1]);
+        game.Until(() => game.Sent.Any(message => message is [_, _, 0xF1, 0x02, ..]));
+        int before = game.Sent.Length;
+        game.Until(() => !AutoReconnect.Busy);
+        Assert.Equal((ServerListClient.Servers[0].Id, true), (ServerListClient.SelectedId, NetworkManager.Instance!.IsConnected));
+        Assert.Contains(game.Sent.Skip(before), message => message is [_, _, 0xD2, 0x01, ..]);
+    }
+
+    [Fact]
     public void A_second_answer_to_its_login_belongs_to_the_reconnection_too()
     {
         game.Expect("[NET] Closed", "[NET] Reconexión");

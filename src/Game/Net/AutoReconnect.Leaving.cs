@@ -146,9 +146,7 @@ partial class AutoReconnect
                 int result = await TryOnce(name, mine);
                 if (result == BACK)
                 {
-                    Progress = "";
-                    RynHelper.OnReconnected();
-                    CashShop.OnReconnected();
+                    GoOn();
                     Status.Show("Ahora estás en " + to.Name + ".");
                     Log.Info($"[Servers] Cambio a {to.Name} OK (intento {attempt}).");
                     return;
@@ -162,7 +160,7 @@ partial class AutoReconnect
             Log.Warning($"[Servers] No se pudo entrar a {to.Name}; se vuelve a {from?.Name ?? "el anterior"}.");
             Status.Show("No se pudo entrar a " + to.Name + ". Volviendo...");
             if (from is not null && await ServerListClient.ResolveAsync(from) && await TryOnce(name, mine) == BACK)
-                Progress = "";
+                GoOn();
             else if (run == mine)
                 GiveUp();
         }

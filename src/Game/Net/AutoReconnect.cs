@@ -128,10 +128,8 @@ static partial class AutoReconnect
                 int result = await TryOnce(name, mine);
                 if (result > 0)
                 {
-                    Progress = "";
+                    GoOn();
                     Status.Show("Reconectado.");
-                    RynHelper.OnReconnected();
-                    CashShop.OnReconnected();
                     Log.Info($"[NET] Reconectado con {name} (intento {attempt}).");
                     return;
                 }
@@ -145,6 +143,14 @@ static partial class AutoReconnect
         {
             End(mine);
         }
+    }
+
+    /// <summary>The hero is back in the world; what the server has forgotten or could not tell is made good.</summary>
+    static void GoOn()
+    {
+        Progress = "";
+        RynHelper.OnReconnected();
+        CashShop.OnReconnected();
     }
 
     static void GiveUp()
