@@ -1,3 +1,5 @@
+using Orvane.Engine;
+
 namespace Orvane.Tests;
 
 public sealed class HelperTests
@@ -92,6 +94,23 @@ public sealed class HelperTests
         Assert.False(RynHelper.CanSendAttack); // the oldest waits for too long
         game.Seconds(6);
         Assert.True(RynHelper.CanSendAttack);  // and is forgotten
+    }
+
+    [Fact]
+    public void A_monster_with_the_number_0_is_fought_like_any_other()
+    {
+        using var server = new QuietServer();
+        using var map = new SmallMap();
+        MapLoader.Load(0);
+        var hero = PlayerController.LocalInstance!;
+        hero.TeleportToTile(40, 30);
+        var monster = new SceneObject("monster").Add<NetEntity>();
+        (monster.ServerId, monster.IsMonster) = (0, true);
+        monster.PlaceAt(41, 30);
+        server.Game.Seconds(11);
+        Route("C1 0D BF 51 00 00 00 00 00 00 00 00 00");
+        server.Game.Seconds(1);
+        Assert.Equal(0, hero.AttackTargetId);
     }
 
     static void Route(string packet) => PacketRouter.Route(PacketRouterTests.Hex(packet));

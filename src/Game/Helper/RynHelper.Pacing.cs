@@ -114,6 +114,6 @@ partial class RynHelper
     {
         pending.Clear();
         pausedSince = -1;
-        watched = 0;
+        watched = NOBODY;
     }
 }

@@ -12,7 +12,10 @@ partial class RynHelper
     static readonly Dictionary<ushort, double> attackers = [], setAside = [];
     static readonly List<ushort> gone = [];
 
-    static ushort defendAgainst, watched;
+    /// <summary>Ids begin with 0.</summary>
+    const int NOBODY = -1;
+
+    static int defendAgainst = NOBODY, watched = NOBODY;
     static double attackedAt, watchedSince, lifeChangedAt, progressCheckedAt, skill1At = LONG_AGO, skill2At = LONG_AGO;
 
     public static void OnMonsterAttack(ushort monster, ushort target)
@@ -28,11 +31,11 @@ partial class RynHelper
     static (GameEntity? Target, bool IsUrgent) PickTarget(PlayerController hero)
     {
         ForgetOldAttackers();
-        if (Cfg.UseSelfDefense && defendAgainst != 0 && Clock.Game - attackedAt < DEFENDS)
+        if (Cfg.UseSelfDefense && defendAgainst != NOBODY && Clock.Game - attackedAt < DEFENDS)
         {
-            if (MayHunt(hero, defendAgainst) is { } enemy)
+            if (MayHunt(hero, (ushort)defendAgainst) is { } enemy)
                 return (enemy, true);
-            defendAgainst = 0;
+            defendAgainst = NOBODY;
         }
         if (Cfg.LongRangeCounterAttack && !hero.HasAttackTarget && FarthestAttacker(hero) is { } attacker)
             return (attacker, false);
@@ -107,7 +110,7 @@ partial class RynHelper
     {
         if (!hero.HasAttackTarget)
         {
-            watched = 0;
+            watched = NOBODY;
             return;
         }
         ushort id = (ushort)hero.AttackTargetId;
@@ -130,7 +133,7 @@ partial class RynHelper
         setAside[id] = Clock.Game + SET_ASIDE;
         LogRate("giveup", 3, $"[Helper] objetivo {id} descartado 20 s: sin cambio de vida en {NO_DAMAGE:F0} s (en vuelo {pending.Count})");
         hero.StopAttack();
-        watched = 0;
+        watched = NOBODY;
         if (setAside.Count <= MOST_SET_ASIDE)
             return;
         foreach (var (old, until) in setAside)
@@ -170,13 +173,13 @@ partial class RynHelper
     {
         attackers.Clear();
         setAside.Clear();
-        defendAgainst = 0;
+        defendAgainst = NOBODY;
     }
 
     static void ResetTargets()
     {
         ForgetTargets();
         skill1At = skill2At = LONG_AGO;
-        watched = 0;
+        watched = NOBODY;
     }
 }
