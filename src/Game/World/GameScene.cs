@@ -10,7 +10,7 @@ static class GameScene
         Air.Start = MapLoader.OwnAir;
         GameHud.EnsureExists();
         if (Target.Instance is null)
-            new SceneObject("GameManager").Add<Target>();
+            new SceneObject("[Target]").Add<Target>();
 
         var hero = new SceneObject("Player").Add<PlayerController>();
         var eye = new SceneObject("Main Camera");
