@@ -10,7 +10,7 @@ public sealed class DayAndNightTests
         using var game = RunningGame.InWorld(withAssets: true);
         game.Seconds(0.2f);
         var plain = Air.Now;
-        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "daynight": { "twilight": { "light": "#010101" }, "afternoon": false } } } }""", "prueba"));
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "navidad": { "ziruride": 0 }, "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "daynight": { "twilight": { "light": "#010101" }, "afternoon": false } } } }""", "prueba"));
         GraphicsLevel.Choose(2);
         game.Seconds(0.5f);
 
@@ -30,7 +30,7 @@ public sealed class DayAndNightTests
         Assert.True(dusk.ToSun.Y > 0.46f, "the shadows are too long");
 
         // A new configuration counts at once, also where another section brought the sun.
-        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "shadow": false } } }""", "prueba"));
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "navidad": { "ziruride": 0 }, "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "shadow": false } } }""", "prueba"));
         Assert.Equal(0, At(12).Shadow);
 
         // Back to the plain world, nothing is left.
@@ -48,7 +48,7 @@ public sealed class DayAndNightTests
     public void Night_comes_and_goes_slowly(float hour, float share)
     {
         using var game = RunningGame.InWorld(withAssets: true);
-        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all" } } }""", "prueba"));
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "navidad": { "ziruride": 0 }, "n2": { "on": true, "maps": "all" } } }""", "prueba"));
         GraphicsLevel.Choose(1);
         game.Seconds(0.2f);
         Ambiences.Get<DayAndNight>().PhaseAt(hour, out float night);

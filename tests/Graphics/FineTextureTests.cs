@@ -24,7 +24,7 @@ public sealed class FineTextureTests
         Write(Path.Combine(folder, "roto.tga"), 16, 10);
         File.WriteAllText(Path.Combine(folder, "roto_hd.tga"), "no picture");
         game.Expect("[Textura] roto_hd");
-        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "tex": { "maxHigh": 128, "terrain": false } } } }""", "prueba"));
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "navidad": { "ziruride": 0 }, "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "tex": { "maxHigh": 128, "terrain": false } } } }""", "prueba"));
 
         var (wall, _) = RynTextures.LoadTexture("muro.tga", game.Folder, folder);
         FineTextures.OfModel(wall);
@@ -66,7 +66,7 @@ public sealed class FineTextureTests
             File.WriteAllBytes(Path.Combine(world, file), Square(file.Contains("hd") ? 64 : 32));
         foreach (string file in (string[])["cosa.png", "cosa_hd.png", "cosa_hd_n2.png"])
             File.WriteAllBytes(Path.Combine(things, file), Square(32));
-        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "maps": "all" }, "hd": { "maps": [3] } } }""", "prueba"));
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "navidad": { "ziruride": 0 }, "n2": { "maps": "all" }, "hd": { "maps": [3] } } }""", "prueba"));
 
         GraphicsLevel.Choose(2);
         game.Seconds(0.5f);
