@@ -135,6 +135,10 @@ public sealed class ItemWindowTests
         server.Game.Do("click in inv 65 250");
         server.Game.Frame();
         Assert.True(server.Game.Shows("Si falla: VUELVE A +0"));
+        // A second tap on the item may land where the question has just appeared.
+        server.Game.Click("Aplicar");
+        Assert.Empty(server.Heard());
+        server.Game.Seconds(0.6);
         server.Game.Click("Aplicar");
         Assert.Equal(["C30626141E00"], server.Heard());
     }

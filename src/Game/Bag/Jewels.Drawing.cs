@@ -7,6 +7,8 @@ partial class Jewels
 {
     static readonly Color jewelGreen = new(0.75f, 1, 0.75f);
 
+    static PressGuard answers;
+
     public static void Draw()
     {
         float text = ItemTooltip.TextSize(6.5f, 11, 18), button = MathF.Max(40 * Ui.ScreenDp, 2.2f * text);
@@ -34,6 +36,8 @@ partial class Jewels
         float dp = Ui.ScreenDp, line = 1.5f * text, width = MathF.Min(0.9f * Screen.Width, 330 * dp);
         var screen = new Rect(0, 0, Screen.Width, Screen.Height);
         using var pane = Pane.Begin("jewel question", screen);
+        if (!answers.TakesPresses())
+            Gui.Event.Use();
         Gui.Fill(screen, new(0, 0, 0, 0.35f));
 
         float height = 24 * dp + button + line * (1 + words.AsSpan().Count('\n'));
