@@ -45,4 +45,19 @@ public sealed class SkyAndSeaTests
             return [.. found.Select(animator => animator.Owner.Parent).OfType<SceneObject>().Where(one => one.Name.StartsWith("Criatura_" + model, StringComparison.Ordinal))];
         }
     }
+
+    [Fact]
+    public void Clouds_stay_where_they_are_while_the_hero_walks()
+    {
+        View.Update((12800, 3100, 0));
+        DriftingSheet cloud = new(View.Focus + (300, 0, 0), 100, 0, 0, 1);
+        View.Update((12850, 3100, 0));
+        cloud.Drift((3, 0, 0), 1000);
+        Assert.Equal((13103, 1f), (cloud.Place.X, cloud.Share(1000)));
+
+        // Whoever outruns it finds it before him.
+        View.Update((14200, 3100, 0));
+        cloud.Drift(default, 1000);
+        Assert.Equal(15103, cloud.Place.X);
+    }
 }

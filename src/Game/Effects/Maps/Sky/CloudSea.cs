@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>Two layers of clouds far below the hero; the lower one is slower and paler.</summary>
 sealed class CloudSea : Ambience
 {
-    const int MOST = 120, TICKS_A_SECOND = 25;
+    const int MOST = 120;
     const float UNSEEN = 0.01f;
 
     DriftingSheet[] clouds = [];
@@ -23,20 +23,28 @@ sealed class CloudSea : Ambience
 
     protected override void Leave() => clouds = [];
 
+    public override void Tick()
+    {
+        float radius = Radius;
+        for (int i = 0; i < clouds.Length; i++)
+            clouds[i].Drift(WayOf(i), radius);
+    }
+
     public override void Draw()
     {
-        float radius = Radius, alpha = Settings.Number("alpha", 0.35f);
+        float radius = Radius, alpha = Settings.Number("alpha", 0.35f), depth = Settings.Number("depth", 700), lowerDepth = Settings.Number("depth2", 1100);
         var color = Settings.Color("color", new(0.9f, 0.94f, 1)) * Air.Now.Daylight;
-        var way = SkyAir.Wind * (Now * TICKS_A_SECOND);
-        (GamePoint Way, float Alpha, float Depth) upper = (way, alpha, Settings.Number("depth", 700)), lower = (way * 0.6f, alpha * 0.7f, Settings.Number("depth2", 1100));
         for (int i = 0; i < clouds.Length; i++)
         {
             ref readonly var cloud = ref clouds[i];
-            var layer = i % 2 == 0 ? upper : lower;
-            var (offset, share) = cloud.After(layer.Way, radius);
-            var shade = color * (layer.Alpha * cloud.Strength * share);
+            var shade = color * (alpha * (IsLow(i) ? 0.7f : 1) * cloud.Strength * cloud.Share(radius));
             if (shade.R + shade.G + shade.B >= UNSEEN)
-                Sheets.Clouds.Flat(View.Focus + offset - (0, 0, layer.Depth), cloud.Size, shade.WithAlpha(1), cloud.Turn + Now * cloud.Spin);
+                Sheets.Clouds.Flat(cloud.Place + WayOf(i) * Progress - (0, 0, IsLow(i) ? lowerDepth : depth), cloud.Size, shade.WithAlpha(1), cloud.Turn + Now * cloud.Spin);
         }
     }
+
+    static bool IsLow(int cloud) => cloud % 2 == 1;
+
+    /// <summary>In one tick.</summary>
+    static GamePoint WayOf(int cloud) => SkyAir.Wind * (IsLow(cloud) ? 0.6f : 1);
 }

@@ -5,8 +5,9 @@ namespace Orvane;
 /// <summary>The shadows of clouds that drift over the sunlit meadows of the sky islands.</summary>
 sealed class CloudShadows : Ambience
 {
-    const int MOST = 24, PACE = 18;
-    const float UNSEEN = 0.005f, ABOVE = 6;
+    const int MOST = 24;
+    // They are slower than the wind.
+    const float UNSEEN = 0.005f, ABOVE = 6, PACE = 0.72f;
 
     DriftingSheet[] shadows = [];
 
@@ -23,16 +24,21 @@ sealed class CloudShadows : Ambience
 
     protected override void Leave() => shadows = [];
 
+    public override void Tick()
+    {
+        float radius = Radius;
+        foreach (ref var shadow in shadows.AsSpan())
+            shadow.Drift(SkyAir.Wind * PACE, radius);
+    }
+
     public override void Draw()
     {
         float radius = Radius, strength = Settings.Number("strength", 0.22f) * Maths.Clamp01(Air.Now.Shine);
-        var way = SkyAir.Wind * (Now * PACE);
         foreach (ref readonly var shadow in shadows.AsSpan())
         {
-            var (offset, share) = shadow.After(way, radius);
-            float dark = strength * share;
+            float dark = strength * shadow.Share(radius);
             if (dark >= UNSEEN)
-                Sheets.SmokeDark.Drape(View.Focus + offset, shadow.Size, new(dark, dark, dark), shadow.Turn, ABOVE);
+                Sheets.SmokeDark.Drape(shadow.Place + SkyAir.Wind * (PACE * Progress), shadow.Size, new(dark, dark, dark), shadow.Turn, ABOVE);
         }
     }
 }

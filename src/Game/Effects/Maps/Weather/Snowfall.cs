@@ -67,7 +67,7 @@ sealed class Snowfall : Ambience
             return USUAL + View.MoreLeaves(USUAL);
         var winter = Section.OfMap("winter");
         float share = Maths.Clamp01(MathF.Max(View.Thinning, winter.Number("snowFpsK", 0.5f))), storm = PassingStorm.Strength;
-        float density = Settings.Number("density", 1, 0, 8) * winter.Number("screenK", 1.7f) * ((View.Zoom - 1) * 0.35f + 1);
+        float density = Settings.Number("density", 1, 0, 8) * (Weather.FollowsScreen ? winter.Number("screenK", 1.7f) * ((View.Zoom - 1) * 0.35f + 1) : 1);
         int most = (int)Settings.Number("max", 640, 80, MOST), flakes = Math.Clamp((int)(share * density * USUAL), USUAL, most);
         float limit = storm > 0 ? share * MathF.Max(winter.Number("blizzardMax", 0), most + USUAL) : most;
         return (int)MathF.Min(flakes * (1 + storm * winter.Part("blizzard").Number("snowK", 1.2f, 0, 4)), limit);

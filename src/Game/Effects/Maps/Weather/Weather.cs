@@ -6,7 +6,7 @@ namespace Orvane;
 static class Weather
 {
     /// <summary>Operators may let all of it fall near the hero instead of wherever the screen shows.</summary>
-    static bool FollowsScreen => WinterScenery.HasSnow ? Section.OfMap("winter").Number("screenSpawn", 1) > 0.5f
+    public static bool FollowsScreen => WinterScenery.HasSnow ? Section.OfMap("winter").Number("screenSpawn", 1) > 0.5f
         : Section.OfMap("view") is var view && view.Is("on", true) && view.Is("leaves", true);
 
     /// <summary>A place that the screen shows, so high above the hero, but at least so high above the ground.</summary>
