@@ -81,11 +81,12 @@ public sealed class MapLifeTests
         using var game = RunningGame.InWorld(withAssets: true);
         Begin(game);
         AutoQuality.ForcedRate = 40;
-        Configure("""{ "gfx": { "hd": { "byMap": { "8": { "desert": { "fpsMin": 45 } } } } } }""");
+        Configure("""{ "gfx": { "hd": { "desert": { "fpsMin": 45 } } } }""");
         Visit(game, 8, 128, 34);
         Assert.Contains(game.Lines, line => line.Contains("[Desierto] fps 40,0 (k 0,5, nivel 2), motas"));
+        // What is said for all maps brings no sand to the others.
         Visit(game, 0, 128, 34);
-        Assert.Equal(1, View.Thinning);
+        Assert.Equal((1, false, false), (View.Thinning, Ambiences.Get<DesertWind>().IsHere, Ambiences.Get<SandVeils>().IsHere));
     }
 
     [Fact]

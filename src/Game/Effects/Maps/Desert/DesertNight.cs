@@ -21,7 +21,7 @@ sealed class DesertNight : Ambience
     /// <summary>How much of the night has come, 0 to 1.</summary>
     public float Share => DayAndNight.IsOn ? Maths.Clamp01(Settings.ByHour("byHour", (18.5f, 0), (20, 1), (4.5f, 1), (6, 0))) : 0;
 
-    protected override Section Wish => Section.On("desert", "night");
+    protected override Section Wish => Desert.Wish("night");
 
     protected override void Enter() => DesertSand.Load();
 

@@ -9,7 +9,7 @@ sealed class DesertReport : Ambience
 
     double next;
 
-    protected override Section Wish => Section.On("desert");
+    protected override Section Wish => Desert.Wish();
 
     protected override void Enter()
     {

@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>Where the ground of the desert is sand, by the numbers of its tiles.</summary>
 static class DesertSand
 {
-    const int MAP = 8, ROAD = 10;
+    const int ROAD = 10;
 
     static readonly bool[] isSand = new bool[256];
     static Section? madeFor;
@@ -14,7 +14,7 @@ static class DesertSand
     /// <summary>Reads the map's tiles. Without them nothing counts as sand.</summary>
     public static void Load()
     {
-        tiles ??= MapLoader.ReadTileIndex(MAP);
+        tiles ??= MapLoader.ReadTileIndex(Desert.MAP);
         if (tiles is null)
             Log.Warning("[Desierto] no se pudo leer casillas: falta el archivo");
     }

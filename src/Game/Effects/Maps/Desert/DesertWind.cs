@@ -28,7 +28,7 @@ sealed class DesertWind : Ambience
     /// <summary>Of the clouds of low sand.</summary>
     public int Count => puffs.Count;
 
-    protected override Section Wish => Section.On("desert");
+    protected override Section Wish => Desert.Wish();
 
     protected override void Enter()
     {

@@ -16,7 +16,7 @@ sealed class DustDevils : Ambience
 
     public int Count => devils.Count;
 
-    protected override Section Wish => Section.On("desert", "devils");
+    protected override Section Wish => Desert.Wish("devils");
 
     protected override void Enter() => DesertSand.Load();
 

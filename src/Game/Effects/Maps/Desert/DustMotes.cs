@@ -14,7 +14,7 @@ sealed class DustMotes : Ambience
 
     public int Count => motes.Count;
 
-    protected override Section Wish => Section.On("desert", "dust");
+    protected override Section Wish => Desert.Wish("dust");
 
     protected override void Leave() => motes.Clear();
 

@@ -9,7 +9,7 @@ sealed class HeatHaze : Ambience
 
     static readonly Sheet sand = new("sand01.jpg", folder: "Object9");
 
-    protected override Section Wish => Section.On("desert", "heat");
+    protected override Section Wish => Desert.Wish("heat");
 
     public override void Draw()
     {

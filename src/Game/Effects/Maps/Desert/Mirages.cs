@@ -18,7 +18,7 @@ sealed class Mirages : Ambience
 
     public int Count => mirages.Count;
 
-    protected override Section Wish => Section.On("desert", "mirage");
+    protected override Section Wish => Desert.Wish("mirage");
 
     /// <summary>How clearly one would see them now, 0 to 1.</summary>
     float Clarity => Maths.Clamp01(Settings.ByHour("byHour", (9.5f, 0), (11.5f, 1), (15, 1), (17, 0))) * MathF.Min(DesertWind.Sunshine, 1) * (1 - PassingStorm.Strength);

@@ -19,7 +19,7 @@ sealed class SandFalls : Ambience
     public int Count => falls.Count;
     public int Cliffs => cliffs.Count;
 
-    protected override Section Wish => Section.On("desert", "sandfall");
+    protected override Section Wish => Desert.Wish("sandfall");
 
     protected override void Enter()
     {

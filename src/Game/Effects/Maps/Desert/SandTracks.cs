@@ -14,7 +14,7 @@ sealed class SandTracks : Ambience
 
     public int Count => prints.Count;
 
-    protected override Section Wish => Section.On("desert", "tracks");
+    protected override Section Wish => Desert.Wish("tracks");
 
     protected override void Enter() => DesertSand.Load();
 

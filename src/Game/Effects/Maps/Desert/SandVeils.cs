@@ -5,14 +5,12 @@ namespace Orvane;
 /// <summary>Two veils of sand that blow past, right before the eye. They are there whatever the quality; a storm thickens them.</summary>
 sealed class SandVeils : Ambience
 {
-    const int MAP = 8;
-
     static readonly Sheet fine = new("sand01.jpg", folder: "Object9"), coarse = new("sand02.jpg", folder: "Object9");
 
     float wandered;
 
     // Where the desert has settings, they say whether there are veils.
-    protected override Section Wish => Section.On("desert").IsOn ? Section.On("desert", "sand") : Section.OnMap(MAP);
+    protected override Section Wish => Desert.Wish().IsOn ? Desert.Wish("sand") : Section.OnMap(Desert.MAP);
 
     public override void Draw()
     {
@@ -23,7 +21,7 @@ sealed class SandVeils : Ambience
         float strength = PassingStorm.Strength, most = storm.Number("sandMax", 0.75f);
         var color = Color.Lerp(Settings.Color("color", new(0.3f, 0.3f, 0.25f)), storm.Color("sandColor", new(0.36f, 0.27f, 0.18f)), strength);
         var day = Air.Now.Daylight;
-        float light = 1 + ((day.R + day.G + day.B) / 3 - 1) * Settings.Number("phase", Section.On("desert").IsOn ? 0.8f : 0, 0, 1);
+        float light = 1 + ((day.R + day.G + day.B) / 3 - 1) * Settings.Number("phase", Desert.Wish().IsOn ? 0.8f : 0, 0, 1);
         light *= Settings.Number("alpha", 1) * (1 + DesertWind.Gust * Settings.Number("gust", 0.8f)) * (1 + strength * (storm.Number("sand", 2.2f) - 1));
         color = new(MathF.Min(color.R * light, most), MathF.Min(color.G * light, most), MathF.Min(color.B * light, most));
 

@@ -12,7 +12,7 @@ sealed class Sandstorm : Ambience
     public int Clouds => storm.Count;
     public float MinutesLeft => storm.MinutesLeft;
 
-    protected override Section Wish => Section.On("desert", "storm");
+    protected override Section Wish => Desert.Wish("storm");
 
     protected override void Leave() => storm.End();
 

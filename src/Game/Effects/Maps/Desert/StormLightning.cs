@@ -15,7 +15,7 @@ sealed class StormLightning : Ambience
     float high;
     bool isMirrored;
 
-    protected override Section Wish => Section.On("desert", "lightning");
+    protected override Section Wish => Desert.Wish("lightning");
 
     float Flash => DoubleFlash.At(Now - struckAt);
 

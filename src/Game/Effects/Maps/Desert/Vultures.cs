@@ -24,7 +24,7 @@ sealed class Vultures : Ambience
     public int Count => vultures.Count;
     public int Bones => bones.Count;
 
-    protected override Section Wish => Section.On("desert", "vultures");
+    protected override Section Wish => Desert.Wish("vultures");
 
     protected override void Enter()
     {
