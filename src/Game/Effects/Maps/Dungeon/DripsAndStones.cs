@@ -5,6 +5,9 @@ namespace Orvane;
 /// <summary>Stones and drops that fall from the ceiling, dust in the air, and what one hears of all that.</summary>
 sealed class DripsAndStones : DungeonDressing
 {
+    /// <summary>In seconds: whatever the settings say, a sound that is heard now and then is no long noise.</summary>
+    const float LEAST_PAUSE = 1;
+
     FallingRubble? stones;
     Drips? drips;
     Motes? motes;
@@ -47,12 +50,12 @@ sealed class DripsAndStones : DungeonDressing
     {
         if (Now >= nextWind)
         {
-            nextWind = Now + Real(sound.Number("windMin", 25), sound.Number("windMax", 55));
+            nextWind = Now + MathF.Max(Real(sound.Number("windMin", 25), sound.Number("windMax", 55)), LEAST_PAUSE);
             Play("Sound/aWind", sound.Number("windVolume", 0.3f));
         }
         if (Now >= nextDrip)
         {
-            nextDrip = Now + Real(sound.Number("dripMin", 18), sound.Number("dripMax", 40));
+            nextDrip = Now + MathF.Max(Real(sound.Number("dripMin", 18), sound.Number("dripMax", 40)), LEAST_PAUSE);
             Play("Sound/aDungeon", sound.Number("dripVolume", 0.4f));
         }
         if (Now >= nextCrackle && (Ambiences.Get<DungeonFire>().IsLavaNear || Ambiences.Get<DungeonDecor>().HasBrazierWithin(400)))
