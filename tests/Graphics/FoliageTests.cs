@@ -44,6 +44,13 @@ public sealed class FoliageTests
         Planted();
         Assert.InRange(Count(activeOnly: true), 1, renderers / 2);
 
+        // What grows beside a tree is smaller than that, however large the tree is.
+        Switch(true, size: 2);
+        Planted();
+        var beside = PlacedThing.All.Where(thing => thing is { Type: 0, StandIn.ChildCount: 1 }).ToList();
+        Assert.NotEmpty(beside);
+        Assert.All(beside, thing => Assert.InRange(thing.StandIn!.GetChild(0).WorldMatrix.M22 / thing.StandIn.WorldMatrix.M22, 0.4f, 1.2f));
+
         // Without models for its own tufts the wood gets the grass of other maps.
         Assert.False(Ambiences.Get<Grass>().IsHere);
         Switch(true, tuft: "Nadie");
@@ -55,11 +62,12 @@ public sealed class FoliageTests
         Assert.All(PlacedThing.All, thing => Assert.True(thing is { StandIn: null, Instance.Active: true }));
         Assert.Single(game.Lines, line => line.Contains("n3_nadie"));
 
-        static void Switch(bool isOn, float far = 0, string bundle = "n3_noria", string tuft = "Grass1")
+        static void Switch(bool isOn, float far = 0, string bundle = "n3_noria", string tuft = "Grass1", float size = 1)
         {
             var settings = PracticeSettings.Read();
             var plants = settings["gfx"]!["n3"]!;
             (plants["on"], plants["dist"], plants["bundles"]) = (isOn, far, new JsonObject { ["3"] = bundle });
+            (plants["extra"], plants["typeMult"]) = (new JsonObject { ["0"] = size - 1 }, new JsonObject { ["0"] = size });
             plants["grass"] = new JsonObject { ["models"] = new JsonArray(tuft) };
             UiConfig.ApplyText(settings.ToJsonString(), "prueba");
         }

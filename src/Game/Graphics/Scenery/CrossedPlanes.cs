@@ -97,13 +97,14 @@ sealed class CrossedPlanes : Ambience
             }
             // Each kind in a frame of its own: there are hundreds of plants.
             crossed.Add(mesh, copy);
+            int more = TrianglesOf(copy) - TrianglesOf(mesh);
             foreach (var renderer in flat[mesh])
             {
                 if (!renderer.Alive() || renderer.Mesh != mesh)
                     continue;
                 renderer.Mesh = copy;
                 objects++;
-                added += TrianglesOf(copy) - TrianglesOf(mesh);
+                added += more;
             }
             await Wait.NextFrame();
         }

@@ -237,11 +237,14 @@ sealed class Foliage : Ambience
 
     static SceneObject Stand(in Plant plant, PlacedThing thing, SceneObject home)
     {
-        var one = new SceneObject(thing.Name, thing.StandIn ?? home) { Position = plant.Place, Rotation = plant.Turn, LocalScale = plant.Scale };
+        var one = new SceneObject(thing.Name, home) { Position = plant.Place, Rotation = plant.Turn, LocalScale = plant.Scale };
         var renderer = one.Add<MeshRenderer>();
         (renderer.Mesh, renderer.Materials) = (plant.Model.Mesh, plant.Model.Materials);
         (renderer.OwnValues ??= new()).Set(Material.COLOR, plant.Color);
-        return thing.StandIn ?? one;
+        if (thing.StandIn is not { } first)
+            return one;
+        one.SetParent(first, keepPlace: true);
+        return first;
     }
 
     void AddLow(in Plant plant)

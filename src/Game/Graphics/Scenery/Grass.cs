@@ -23,6 +23,8 @@ sealed class Grass : Ambience
     Mesh? tuft;
     (Section Winter, Section Cross) beside;
     float reach;
+    double began;
+    bool isTold;
 
     protected override Section Wish => MapLoader.LoadedMap switch
     {
@@ -58,6 +60,7 @@ sealed class Grass : Ambience
         }
         beside = Beside;
         plan = new(map, ground, Settings, beside.Winter, heights);
+        (began, isTold) = (Clock.RealNow, false);
         tuft = GrassPlan.Tuft(plan.IsClassic ? 1 : PlanesOf(beside.Cross), Settings.Is("flipV", false));
         Tell(tintId, Settings.Color("tint", Color.White));
     }
@@ -92,6 +95,8 @@ sealed class Grass : Ambience
         for (int i = 0; i < PLANTED_EACH_FRAME && NearestBare(far) is >= 0 and var bare; i++)
             squares[bare] = Plant(bare);
         float whole = NearestBare(far) is >= 0 and var next ? DistanceTo(next) : far;
+        if (whole == far && !isTold)
+            Report();
         reach = MathF.Min(whole, reach + GROWTH * Clock.StepF);
         ShowNear();
 
@@ -160,6 +165,14 @@ sealed class Grass : Ambience
                 renderer.Share = AutoQuality.GrassShare;
             }
         }
+    }
+
+    /// <summary>Once, when all of it stands around the hero.</summary>
+    void Report()
+    {
+        isTold = true;
+        var planted = squares.Where(static square => square is { Kinds.Length: > 0 }).ToList();
+        Log.Info($"[HD] pasto mapa {MapLoader.LoadedMap}: {planted.Sum(static square => square!.Kinds.Sum(static kind => kind.Count))} matas en {planted.Count} trozos, {(Clock.RealNow - began) * 1000:0} ms");
     }
 
     static void Remove(Square? square)

@@ -32,6 +32,7 @@ sealed class Fireflies : Ambience
                     haunts.Add(ForestGround.Middle(x, y));
             }
         }
+        Log.Info($"[Bosque] mapa {MapLoader.LoadedMap}: {haunts.Count} lugares de luciérnagas");
     }
 
     protected override void Leave()

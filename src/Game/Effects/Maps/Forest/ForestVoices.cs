@@ -14,7 +14,11 @@ sealed class ForestVoices : Ambience
 
     protected override Section Wish => Section.On("forest", "sound");
 
-    protected override void Enter() => (water, nextCall, nextWater) = (new ForestGround([]).Water, Now + Real(6, 14), Now);
+    protected override void Enter()
+    {
+        (water, nextCall, nextWater) = (new ForestGround([]).Water, Now + Real(6, 14), Now);
+        Log.Info($"[Bosque] mapa {MapLoader.LoadedMap}: {water.Count} casillas de agua");
+    }
 
     protected override void Leave() => water = [];
 
@@ -22,7 +26,7 @@ sealed class ForestVoices : Ambience
     {
         if (Now >= nextCall)
         {
-            nextCall = Now + Real(Settings.Number("birdMin", 14), Settings.Number("birdMax", 32));
+            nextCall = Now + Real(Settings.Number("birdMin", 14, 1, 3600), Settings.Number("birdMax", 32, 1, 3600));
             float day = Maths.Clamp01(Settings.ByHour("dayByHour", 1));
             if (day > 0.3f)
                 Sound(calls[Whole(calls.Length)], volume: day * Settings.Number("birdVolume", 0.45f));

@@ -39,7 +39,8 @@ sealed class RelicShafts : Ambience
         float alpha = Settings.Number("alpha", 0.14f) * MathF.Max(Settings.ByHour("byHour", 1), 0);
         if (alpha <= UNSEEN)
             return;
-        var day = Color.Lerp(Air.Now.Daylight, Air.Now.Fog, Settings.Number("skyMix", 0.5f, 0, 1));
+        // Without hours there is no colour of the sky.
+        var day = Color.Lerp(Air.Now.Daylight, DayAndNight.IsOn ? Air.Now.Fog : Color.Grey, Settings.Number("skyMix", 0.5f, 0, 1));
         var light = Settings.Color("color", Color.White);
         light = new(light.R * day.R, light.G * day.G, light.B * day.B);
         float top = Settings.Number("top", 900), narrower = Settings.Number("widthTop", 0.45f), tilt = Settings.Number("tilt", 0.35f, 0, 1.5f);
