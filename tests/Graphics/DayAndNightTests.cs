@@ -40,6 +40,25 @@ public sealed class DayAndNightTests
         Assert.False(DayAndNight.IsOn);
     }
 
+    [Fact]
+    public void A_painted_sky_only_gets_darker_in_the_evening()
+    {
+        using var game = RunningGame.InWorld(withAssets: true);
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "maps": "all", "sky": { "skipMaps": [] } }, "hd": { "maps": "all" } } }""", "prueba"));
+        GraphicsLevel.Choose(1);
+        MapLoader.Load(2);
+
+        float before = 4;
+        foreach (float hour in (float[])[12, 19, 20, 21])
+        {
+            DayAndNight.Force(hour);
+            game.Seconds(0.2f);
+            var light = ShaderValues.Global.GetVector("_SkyLight");
+            Assert.InRange(light.X + light.Y + light.Z, 0.5f, before);
+            before = light.X + light.Y + light.Z;
+        }
+    }
+
     [Theory]
     [InlineData(3, 1)]
     [InlineData(5.25f, 0.5f)]

@@ -6,11 +6,11 @@ namespace Orvane;
 sealed class LevelWatch : Component
 {
     /// <summary>What the map that is shown was built for.</summary>
-    (int Map, int Level, bool HasHd, (Section, Section, Section) Ground) shown = (-1, 0, false, default);
+    (int Map, int Level, bool HasHd, (Section, Section, Section, Section, Section) Ground) shown = (-1, 0, false, default);
 
     /// <summary>Settings that are part of the ground once it is built.</summary>
-    static (Section Light, Section Borders, Section Ice) Ground =>
-        (Section.Hd("terrainLight", isOn: false), Section.Hd("smooth", isOn: false), Section.Hd("ice", isOn: false));
+    static (Section Light, Section Borders, Section Ice, Section Seams, Section Anew) Ground =>
+        (Section.Hd("terrainLight", isOn: false), Section.Hd("smooth", isOn: false), Section.Hd("ice", isOn: false), Section.N2("seams"), Section.N2("r3"));
 
     protected override void OnUpdate()
     {

@@ -23,7 +23,7 @@ sealed class WaterSurface : Ambience
             finer.IsOn ? finer.Number("glint", 1.5f, 0, 8) : Settings.Number("spec", 0.9f, 0, 4), Settings.Number("gloss", 60, 2, 256)));
         Tell(waves, new Vector4(Settings.Number("bump", 0.55f, 0, 2), Settings.Number("wave", 0.02f, 0, 0.2f), 0, 0));
         Tell(falling, finer.IsOn ? finer.Number("fountain", 0.35f, 0, 2) : 0);
-        float strength = Settings.Number("edge", 1, 0, 1);
+        float strength = Settings.Number("amount", 0.8f, 0, 1) > 0.001f ? Settings.Number("edge", 1, 0, 1) : 0;
         if (strength > 0.001f && Shore.Land is not null && Shore.Water is not null)
             _ = Paint(++entered, strength);
     }

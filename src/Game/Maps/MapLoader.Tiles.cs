@@ -88,6 +88,7 @@ partial class MapLoader
         var seams = Section.N2("seams");
         if (!seams.IsOn || !seams.Texts("tiles", "TileGround03", "TileRock02").Contains(name, StringComparer.OrdinalIgnoreCase))
             return 0;
-        return isAnew && Section.N2("macro").Number("strength", 1, 0, 1) <= 0.001f ? 0 : seams.Number("width", 0.06f, 0, 0.4f);
+        var patches = Section.N2("macro");
+        return isAnew && !(patches.IsOn && patches.Number("strength", 1, 0, 1) > 0.001f) ? 0 : seams.Number("width", 0.06f, 0, 0.4f);
     }
 }

@@ -51,11 +51,11 @@ sealed class PaintedSky : Ambience
         air.FogStart += (air.FogEnd - air.FogStart) * Settings.Number("fogStart", 0.5f, 0, 0.95f);
     }
 
-    /// <summary>The hour colours it: it is known only when all others have tinted the air.</summary>
+    /// <summary>The hour colours it: it is known only when all others have tinted the air. Nights are darker above than among people.</summary>
     public override void Draw()
     {
         if (sky is not null)
-            Tell(light, (Air.Now.Daylight * Maths.Clamp(Air.Now.Shine, 0.3f, 1.3f)).WithAlpha(1));
+            Tell(light, (Air.Now.Daylight * (1 - 0.3f * Air.Now.Night)).WithAlpha(1));
     }
 
     protected override void Leave()
