@@ -5,11 +5,11 @@ namespace Orvane;
 /// <summary>While invaders are on the map, burning rocks cross the sky and dragons fly over the hero: red ones, or golden ones.</summary>
 sealed class InvasionSky : Ambience
 {
-    sealed class Dragon(Animal animal, GamePoint way, float scale, float seconds)
+    sealed class Dragon(Animal animal, GamePoint way, float scale, float high, float seconds)
     {
         public readonly Animal Animal = animal;
         public readonly GamePoint Way = way;
-        public readonly float Scale = scale, Life = seconds;
+        public readonly float Scale = scale, High = high, Life = seconds;
         public float Beat = Whole(10) * 0.1f, Age;
         public GamePoint Place;
     }
@@ -72,7 +72,7 @@ sealed class InvasionSky : Ambience
         var (from, seconds) = Entrance(way, scale * DRAGON_SPEED / TICK);
         animal.Tint(shown == GOLDEN ? new Color(1, 0.82f, 0.35f) * 1.4f : Color.White);
         animal.Scale = 0.01f;
-        dragons.Add(new(animal, way, scale, MathF.Max((128 + Whole(128)) * TICK, seconds)) { Place = from });
+        dragons.Add(new(animal, way, scale, HighestInView(), MathF.Max((128 + Whole(128)) * TICK, seconds)) { Place = from });
     }
 
     /// <summary>It grows out of the distance and shrinks into it. False when it is gone.</summary>
@@ -88,16 +88,26 @@ sealed class InvasionSky : Ambience
         }
         float ground = Weather.GroundAt(dragon.Place);
         dragon.Animal.Scale = Maths.Clamp(MathF.Min(dragon.Age, dragon.Life - dragon.Age), 0.01f, 1) * dragon.Scale;
-        dragon.Animal.MoveTo(dragon.Place.WithZ(ground + HIGH - 100 * MathF.Abs(MathF.Sin(dragon.Beat))), dragon.Way);
+        dragon.Animal.MoveTo(dragon.Place.WithZ(ground + dragon.High - 100 * MathF.Abs(MathF.Sin(dragon.Beat))), dragon.Way);
         return true;
     }
 
-    /// <summary>A place out of view from which one crosses the picture, and how many seconds that takes.</summary>
+    /// <summary>How high above the ground one flies: a steep view near the hero shows little of the sky.</summary>
+    static float HighestInView()
+    {
+        const float LOWEST = 300, STEP = 50, FROM_EDGE = 0.15f;
+        float high = HIGH;
+        while (high > LOWEST && View.IsOff(View.Focus + (0, 0, high), -FROM_EDGE))
+            high -= STEP;
+        return high;
+    }
+
+    /// <summary>A place out of view from which one crosses the picture behind the hero, and how many seconds that takes.</summary>
     static (GamePoint From, float Seconds) Entrance(GamePoint way, float speed)
     {
         const float STEP = 150, MARGIN = 300;
         const int MOST = 20, NEAR = 900;
-        var seen = View.Focus + (Whole(-NEAR, NEAR), Whole(-NEAR, NEAR), HIGH);
+        var seen = View.Focus + View.Forward.WithZ(0).Direction() * Real(0, NEAR) + (0, 0, HighestInView());
         float Edge(GamePoint direction)
         {
             for (int i = 0; i < MOST; i++)
