@@ -61,6 +61,9 @@ sealed class DesertNight : Ambience
         float unit = distance * Settings.Number("starSize", 26) / USUAL_DISTANCE;
         foreach (ref readonly var star in stars.AsSpan())
         {
+            // Behind the mountains. Those below the horizon shine in the abyss.
+            if (star.Elevation > 0 && MathF.Tan(star.Elevation * Maths.DegreesToRadians) < Mountains.Crest)
+                continue;
             float light = Maths.Clamp01((star.Elevation - LOWEST) / RISES) * strength * star.Brightness * (0.65f + 0.35f * MathF.Sin(star.Azimuth + star.Twinkle * Now));
             bool isBright = star.Brightness > 0.85f;
             float size = unit * star.Size * (isBright ? 1.4f : 1.8f);
