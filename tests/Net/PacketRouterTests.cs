@@ -43,6 +43,8 @@ public class PacketRouterTests : IDisposable
         for (int i = 0; i < 2500; i++)
             PacketRouter.Route(Hex("C1 05 14 01 00 01"));
         PacketRouter.Route(Hex("C1 05 16 00 00")); // not of the world
+        PacketRouter.Route(Hex("C1 06 F3 11 00 00")); // the hero's skills come at once, but not what shows them
+        Assert.Null(GameHud.Instance);
 
         Scenes.Load("GameScene");
         Scenes.EndFrame();

@@ -47,7 +47,6 @@ partial class PacketRouter
 
     static void HandleSkillsAndEnter(ReadOnlySpan<byte> packet)
     {
-        GameHud.EnsureExists();
         Hero.OnSkills(packet);
         EnterWorldIfNeeded();
     }
