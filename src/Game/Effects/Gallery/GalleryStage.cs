@@ -20,7 +20,7 @@ sealed class GalleryStage
         Air.Start = static () => new() { Fog = new(0.04f, 0.05f, 0.08f), Exposure = EXPOSURE };
         AddGround();
         Target = Stand(CharacterModelFactory.BuildMonster(2, "Monster", safeZone: false), To, To.HeadingTo(From));
-        Caster = Stand(null, From, 0);
+        Caster = StandDressed(RynAppearance.Empty(4));
 
         Camera = new SceneObject("Camera").Add<Camera>();
         Camera.FieldOfView = 40;
@@ -96,6 +96,7 @@ sealed class GalleryStage
         if (guest.Alive())
             guest.DestroyNow();
         Caster.Active = Target.Active = true;
+        RynEffects.SetMasterReset("Hero", 0);
         Effects.Clear();
         Look((From + To) / 2 + (0, 0, 90), new(-90, 420, -640));
     }
@@ -104,7 +105,7 @@ sealed class GalleryStage
     {
         shownClass = heroClass;
         Caster.DestroyNow();
-        Caster = Stand(CharacterModelFactory.BuildPlayer("Hero", look, safeZone: false), From, From.HeadingTo(To));
+        Caster = StandDressed(look);
     }
 
     void Look(GamePoint at, Vector3 from)
@@ -127,6 +128,9 @@ sealed class GalleryStage
         };
         return RynAppearance.Empty(serverClass) with { Weapon0 = weapon, Weapon1 = other };
     }
+
+    static SceneObject StandDressed(RynAppearance look) =>
+        Stand(CharacterModelFactory.BuildPlayer("Hero", look, safeZone: false), From, From.HeadingTo(To));
 
     static SceneObject Stand(SceneObject? figure, GamePoint place, float heading)
     {
