@@ -24,7 +24,7 @@ static class GlowArt
             Save($"Item/{card}.jpg", Star(8));
     }
 
-    /// <summary>Lies on the ground under whoever is chosen.</summary>
+    /// <summary>Lies on the ground under whoever is chosen, and in the colours of their rank under masters: it has none of its own.</summary>
     static Picture MagicCircle()
     {
         var lines = Picture.Draw(256, 256, canvas =>
@@ -32,13 +32,13 @@ static class GlowArt
             canvas.Translate(128, 128);
             foreach (var (radius, width) in new[] { (104f, 5f), (92f, 2.4f), (52f, 2.4f) })
             {
-                using var paint = new SKPaint { Color = new(255, 226, 160), Style = SKPaintStyle.Stroke, StrokeWidth = width, IsAntialias = true };
+                using var paint = new SKPaint { Color = new(226, 226, 226), Style = SKPaintStyle.Stroke, StrokeWidth = width, IsAntialias = true };
                 canvas.DrawCircle(0, 0, radius, paint);
             }
             for (int i = 0; i < 8; i++)
             {
-                canvas.Line(new(255, 210, 130), 2.6f, new(0, -92), new(65, 65));
-                canvas.Polygon(new(255, 236, 190), new(0, -100), new(5, -76), new(0, -60), new(-5, -76));
+                canvas.Line(new(210, 210, 210), 2.6f, new(0, -92), new(65, 65));
+                canvas.Polygon(new(236, 236, 236), new(0, -100), new(5, -76), new(0, -60), new(-5, -76));
                 canvas.RotateDegrees(45);
             }
         });
@@ -46,7 +46,7 @@ static class GlowArt
         {
             float near = MathF.Max(1 - Vector2.Distance(new(u, v), new(0.5f)) * 2, 0);
             var line = lines[(int)(u * 256), (int)(v * 256)];
-            return new Vector4(new Vector3(0.5f, 0.36f, 0.16f) * near + line.AsVector3() * line.W * MathF.Min(near * 5, 1), 1);
+            return new Vector4(new Vector3(0.36f) * near + line.AsVector3() * line.W * MathF.Min(near * 5, 1), 1);
         });
     }
 
