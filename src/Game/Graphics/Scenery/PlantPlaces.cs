@@ -69,10 +69,11 @@ sealed class PlantPlaces(Section settings, TuftPlan? tufts)
             place = OnGround(place + (cosine * away, sine * away, 0), float.MaxValue);
         }
         var at = place.ToEngine();
-        return new(model, at, turn, new(wide, high, wide), LightAt(at) * choice.Tint * exposure);
+        return new(model, at, turn, new(wide, high, wide), LightAt(at, choice.Tint * exposure));
     }
 
-    public static Color LightAt(Vector3 place) => MapLoader.LightAt(place) with { A = 1 };
+    /// <summary>However plants are tinted, they stay solid.</summary>
+    public static Color LightAt(Vector3 place, Color tint) => (MapLoader.LightAt(place) * tint).WithAlpha(1);
 
     static GamePoint OnGround(GamePoint place, float mostStep = MOST_STEP) =>
         MapLoader.TryHeightAt(place.X, place.Y, out float ground) && MathF.Abs(ground - place.Z) < mostStep ? place.WithZ(ground) : place;

@@ -44,7 +44,7 @@ sealed class TuftPlan
             MapLoader.TryHeightAt(atX, atY, out float z);
             var place = new Vector3(atX, z, atY);
             float scale = height * (vary * (2 * dice.Share(salt - 2) - 1) + 1) / model.Height;
-            plants.Add(new(model, place, Turn.About(Vector3.UnitY, dice.Share(salt) * 360), new(scale), PlantPlaces.LightAt(place) * tint));
+            plants.Add(new(model, place, Turn.About(Vector3.UnitY, dice.Share(salt) * 360), new(scale), PlantPlaces.LightAt(place, tint)));
         }
     }
 
