@@ -21,6 +21,13 @@ public sealed class SceneryTests
         Configure(wind: 2);
         game.Seconds(2);
         Assert.Equal((tufts, crossed), Count());
+        // Settings of something else leave them alone.
+        List<CopiesRenderer> blades = [];
+        Scenes.FindAll(blades, includeInactive: true);
+        Configure(wind: 2, streaks: 130);
+        game.Seconds(0.2f);
+        Assert.Contains(game.Lines, line => line.Contains("130 estelas"));
+        Assert.All(blades, square => Assert.True(square.Alive()));
         // Their own meshes are still needed.
         SmdModelLoader.EvictMeshes(1);
 
@@ -31,8 +38,8 @@ public sealed class SceneryTests
         MapLoader.CurrentRoot!.GetAllBelow(things, includeInactive: true);
         Assert.All(things, thing => Assert.True(thing.Mesh.Alive()));
 
-        static void Configure(int wind) =>
-            Assert.True(UiConfig.ApplyText($$"""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "cross": { "up": 0.{{wind}} }, "grass": { "wind": {{wind}} }, "river": { "streaks": "120", "shark": false } } } }""", "prueba"));
+        static void Configure(int wind, int streaks = 120) =>
+            Assert.True(UiConfig.ApplyText($$"""{ "gfx": { "n2": { "on": true, "maps": "all" }, "hd": { "maps": "all", "cross": { "up": 0.{{wind}} }, "grass": { "wind": {{wind}} }, "river": { "streaks": "{{streaks}}", "shark": false } } } }""", "prueba"));
 
         static (int Tufts, int Crossed) Count()
         {

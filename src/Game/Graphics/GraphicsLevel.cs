@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -10,7 +11,9 @@ static class GraphicsLevel
     public static readonly string[] Names = ["Apagado", "Media", "Alta"];
 
     static int chosen = AUTOMATIC;
-    static bool isRead;
+    static bool isRead, isHdMap;
+    /// <summary>The configuration and the map for which it is known whether they have the HD tier.</summary>
+    static (int Version, int Map) hdKnownFor = (-1, -1);
 
     /// <summary>What the player chose: 0 to 2, or -1 to leave it to the game.</summary>
     public static int Chosen
@@ -105,10 +108,15 @@ static class GraphicsLevel
 
     static bool IsHdMap()
     {
-        var hd = Section.Gfx("hd");
+        if (hdKnownFor == (UiConfig.Version, MapLoader.LoadedMap))
+            return isHdMap;
+        hdKnownFor = (UiConfig.Version, MapLoader.LoadedMap);
+        // Read past the section store: who only asks for the tier need not begin anew with each of its settings.
+        var hd = Section.Root.Part("hd");
+        var own = hd.Part("byMap").Part(MapLoader.LoadedMap.ToString(CultureInfo.InvariantCulture));
         // A map's own settings can't bring the tier to a map that isn't listed.
-        return hd.Is("on", true) && Section.Root.Part("hd").HasMap("maps", 0);
+        return isHdMap = own.Is("on", hd.Is("on", true)) && hd.HasMap("maps", 0);
     }
 
-    static void Reset() => (chosen, isRead) = (AUTOMATIC, false);
+    static void Reset() => (chosen, isRead, hdKnownFor) = (AUTOMATIC, false, (-1, -1));
 }
