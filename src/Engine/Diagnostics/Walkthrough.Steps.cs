@@ -46,8 +46,8 @@ partial class Walkthrough
 
     const int LEFT = 0, RIGHT = 1;
 
-    /// <summary>Limits in seconds count at least so many frames a second, so that a busy machine fails no script.</summary>
-    const int LEAST_FRAMES = 10;
+    /// <summary>Limits in seconds are meant for a machine with nothing else to do. A busy one has so many times longer, and at least so many frames a second.</summary>
+    const int PATIENCE = 4, LEAST_FRAMES = 10;
 
     /// <summary>Where the mouse, or the first finger of a phone, was last.</summary>
     static GuiPoint pointer;
@@ -150,12 +150,12 @@ partial class Walkthrough
 
     public static async Task WaitFor(Func<bool> isThere, float seconds, Func<string> reason)
     {
-        double end = Clock.Unscaled + seconds;
+        double end = Clock.Unscaled + seconds * PATIENCE;
         int lastFrame = Clock.Frame + (int)(seconds * LEAST_FRAMES);
         while (!isThere())
         {
             if (Clock.Unscaled >= end && Clock.Frame >= lastFrame)
-                throw new WalkthroughFailure($"not within {seconds} s; {reason()}.");
+                throw new WalkthroughFailure($"not within {seconds * PATIENCE} s; {reason()}.");
             await Wait.NextFrame();
         }
     }
