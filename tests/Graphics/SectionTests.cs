@@ -61,8 +61,11 @@ public sealed class SectionTests : IDisposable
         game.Seconds(0.5f);
         Configure("{}");
         var (before, place) = (MapLoader.CurrentRoot, PlayerController.LocalInstance!.Owner.Position);
+        bool wasWalkable = MapAttributes.IsWalkable(130, 130);
+        MapAttributes.Change([new(130, 130, 130, 130)], MapAttributes.TW_NOMOVE, add: wasWalkable);
         game.Seconds(0.5f);
         Assert.NotEqual(before, MapLoader.CurrentRoot);
+        Assert.NotEqual(wasWalkable, MapAttributes.IsWalkable(130, 130)); // gates stay as the server left them
         Assert.Equal(place.X, PlayerController.LocalInstance.Owner.Position.X, 1f);
 
         // So do settings that are part of the ground, but not others.

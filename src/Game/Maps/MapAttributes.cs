@@ -11,6 +11,8 @@ static partial class MapAttributes
     const int SIZE = MapLoader.SIZE, HEAD = 4;
 
     static readonly Dictionary<int, ushort[]?> Cache = [];
+    /// <summary>What the server did to the tiles of maps since the hero came there.</summary>
+    static readonly List<(int Map, Area Area, int Attr, bool Adds)> changes = [];
 
     /// <summary>The map that the questions about tiles mean.</summary>
     public static int CurrentMap { get; private set; }
@@ -42,7 +44,14 @@ static partial class MapAttributes
     public static ushort[]? Walls(int map) => Get(map);
 
     /// <summary>Reads the file anew at the next use, without what the server changed since.</summary>
-    public static void Invalidate(int map) => Cache.Remove(map);
+    public static void Invalidate(int map)
+    {
+        Cache.Remove(map);
+        changes.RemoveAll(change => change.Map == map);
+    }
+
+    /// <summary>Reads the file anew at the next use; open gates stay open.</summary>
+    public static void ReadAgain(int map) => Cache.Remove(map);
 
     /// <summary>Tiles between two corners, both included.</summary>
     public readonly record struct Area(int X1, int Y1, int X2, int Y2);
@@ -52,15 +61,19 @@ static partial class MapAttributes
     {
         if (Get(CurrentMap) is not { } grid)
             return;
-        foreach (var (x1, y1, x2, y2) in areas)
-            Change(grid, x1, y1, x2, y2, attr, add);
+        foreach (var area in areas)
+        {
+            Change(grid, area, attr, add);
+            changes.Add((CurrentMap, area, attr, add));
+        }
         // It takes long, so once for all of them.
         if ((attr & TW_NOGROUND) != 0 && areas.Length > 0)
             MapLoader.RefreshGround(CurrentMap);
     }
 
-    static void Change(ushort[] grid, int x1, int y1, int x2, int y2, int attr, bool add)
+    static void Change(ushort[] grid, Area area, int attr, bool add)
     {
+        var (x1, y1, x2, y2) = area;
         for (int y = Math.Max(Math.Min(y1, y2), 0); y <= Math.Min(Math.Max(y1, y2), SIZE - 1); y++)
         {
             for (int x = Math.Max(Math.Min(x1, x2), 0); x <= Math.Min(Math.Max(x1, x2), SIZE - 1); x++)
@@ -74,6 +87,7 @@ static partial class MapAttributes
     public static void Reset()
     {
         Cache.Clear();
+        changes.Clear();
         Occupied.Clear();
         CurrentMap = 0;
     }
@@ -94,9 +108,16 @@ static partial class MapAttributes
             file.Length >= HEAD + MapLoader.CELLS ? Array.ConvertAll(file[HEAD..(HEAD + MapLoader.CELLS)], value => (ushort)value) :
             null;
         if (grid is null)
+        {
             Log.Warning($"[MapAttributes] {path} está cortado: sin zona segura ni bloqueos.");
-        else
-            RynEffects.RingPatchAttributes(map, grid);
+            return null;
+        }
+        RynEffects.RingPatchAttributes(map, grid);
+        foreach (var change in changes)
+        {
+            if (change.Map == map)
+                Change(grid, change.Area, change.Attr, change.Adds);
+        }
         return grid;
     }
 }

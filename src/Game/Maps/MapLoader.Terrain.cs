@@ -62,7 +62,11 @@ partial class MapLoader
             places[i] = new(x * RynSpace.TerrainScale, grids.Heights[i], y * RynSpace.TerrainScale);
             uv[i] = new(x * 0.25f, y * 0.25f);
         }
-        MapAttributes.Invalidate(map);
+        // Built again for another look, it stays as the server has changed it.
+        if (map == groundMap)
+            MapAttributes.ReadAgain(map);
+        else
+            MapAttributes.Invalidate(map);
         var shapes = Shapes(map);
         var (lower, upper) = CollectTiles(grids, shapes);
 

@@ -8,6 +8,10 @@ partial class WorldObjectPlacer
     static readonly List<SceneObject> bcPlanks = [], bcRaised = [];
     static readonly List<SceneObject>[] ccGroups = [[], [], [], []];
 
+    // What has happened on the map that was placed last.
+    static int castle = -1, ringsFallen;
+    static bool isBridgeDown;
+
     static bool BcBridgeOn => UiConfig.Num(UiConfig.Events, "bcBridge", 1) >= 0.5f;
     static bool CcCollapseOn => UiConfig.Num(UiConfig.Cc, "collapse", 1) >= 0.5f;
 
@@ -23,6 +27,7 @@ partial class WorldObjectPlacer
         Log.Info($"[WorldObjectPlacer] BC: puente abajo ({bcPlanks.Count} tablones visibles, {bcRaised.Count} puente levantado oculto)");
         bcPlanks.Clear();
         bcRaised.Clear();
+        isBridgeDown = true;
     }
 
     /// <summary>Levels 1 to 3: a ring sinks, and the edge of the next one is seen.</summary>
@@ -36,14 +41,29 @@ partial class WorldObjectPlacer
         Show(shown, true);
         Log.Info($"[WorldObjectPlacer] CC: caída {level}: {shown.Count} bloques del borde visibles, {sinking.Count} hundiéndose");
         CcCollapseRunner.Sink(sinking);
+        ringsFallen = level;
     }
 
-    static void ForgetCastles()
+    static void ForgetCastles(int map)
     {
+        if (map != castle)
+            (castle, ringsFallen, isBridgeDown) = (map, 0, false);
         bcPlanks.Clear();
         bcRaised.Clear();
         foreach (var group in ccGroups)
             group.Clear();
+    }
+
+    /// <summary>A map that is built again for another look stays as its match has left it.</summary>
+    static void RepeatMatch()
+    {
+        for (int ring = 1; ring <= ringsFallen; ring++)
+        {
+            Show(ccGroups[ring], true);
+            Show(ccGroups[ring - 1], false);
+        }
+        if (isBridgeDown)
+            BloodCastleBridgeDown();
     }
 
     /// <summary>Keeps what the match will show or hide. True when the object is hidden until then.</summary>
@@ -64,6 +84,8 @@ partial class WorldObjectPlacer
         instance.Active = ring == 0;
         return ring > 0;
     }
+
+    static void Reset() => (castle, ringsFallen, isBridgeDown) = (-1, 0, false);
 
     static int RingOf(int type) => type switch
     {

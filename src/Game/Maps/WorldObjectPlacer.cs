@@ -26,7 +26,7 @@ static partial class WorldObjectPlacer
             return null;
         }
 
-        ForgetCastles();
+        ForgetCastles(map);
         var root = new SceneObject("WorldObjects", parent);
         var templates = new Dictionary<string, SceneObject?>();
         int count = (short)data.U16LE(2), whole = (data.Length - HEAD) / RECORD, placed = 0, hidden = 0, unknown = 0, missing = 0;
@@ -67,6 +67,7 @@ static partial class WorldObjectPlacer
             Announce(map, name, record, instance, model);
             placed++;
         }
+        RepeatMatch();
         if (map == 0)
             RynEffects.DressTown(root, objectsFolder, textureSearchRoot);
 
