@@ -44,6 +44,17 @@ public sealed class AutoQualityTests : IDisposable
     }
 
     [Fact]
+    public void Without_the_steps_only_its_own_limit_lowers_the_level()
+    {
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "n2": { "on": true, "maps": "all" }, "perf": { "auto": false } } }""", "prueba"));
+        GameSettings.SetFps60(true);
+        Run(60, 40);
+        Assert.Equal((30, 2), (GameSettings.TargetFps, GraphicsLevel.Here));
+        Run(30, 20);
+        Assert.Equal(0, GraphicsLevel.Here);
+    }
+
+    [Fact]
     public void A_window_that_nobody_sees_proves_nothing()
     {
         Input.Inject(new(InputKind.FocusLost));

@@ -7,7 +7,7 @@ partial class Jewels
 {
     static readonly Color jewelGreen = new(0.75f, 1, 0.75f);
 
-    static PressGuard answers;
+    static PressGuard guard;
 
     public static void Draw()
     {
@@ -36,7 +36,7 @@ partial class Jewels
         float dp = Ui.ScreenDp, line = 1.5f * text, width = MathF.Min(0.9f * Screen.Width, 330 * dp);
         var screen = new Rect(0, 0, Screen.Width, Screen.Height);
         using var pane = Pane.Begin("jewel question", screen);
-        if (!answers.TakesPresses())
+        if (!guard.TakesPresses())
             Gui.Event.Use();
         Gui.Fill(screen, new(0, 0, 0, 0.35f));
 

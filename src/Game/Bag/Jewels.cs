@@ -162,6 +162,7 @@ static partial class Jewels
         pickedJewel = null;
         JewelQuestion = null;
         improvedUntil = -1;
+        guard = default;
     }
 
     static void ResetJewels() => ForgetHeroJewels();

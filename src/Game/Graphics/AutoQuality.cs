@@ -130,7 +130,8 @@ static class AutoQuality
 
     static void ShowLess(Section settings, float frames, float least)
     {
-        if (settings.Is("on", true) && step < (int)settings.Number("maxLevel", 3, 0, 3))
+        bool isOn = settings.Is("on", true);
+        if (isOn && step < (int)settings.Number("maxLevel", 3, 0, 3))
         {
             // Taken back too early: the next try waits, each time longer.
             if (takenBack == step + 1 && Now - takenBackAt < SOON_AGAIN)
@@ -141,7 +142,8 @@ static class AutoQuality
             }
             SetStep(step + 1, frames, string.Format(Cultures.Player, "{0} s bajo {1:0}", slow, least));
         }
-        else if (!LowerLevel(frames, least) && GameSettings.TargetFps > ALL_FRAMES && slow >= ForManyFrames.Number("sec", 20))
+        // While there are no steps, the level has only its own limit.
+        else if (!(isOn && LowerLevel(frames, least)) && GameSettings.TargetFps > ALL_FRAMES && slow >= ForManyFrames.Number("sec", 20))
         {
             GameSettings.Fps60Fallback = true;
             GameSettings.ApplyFps();

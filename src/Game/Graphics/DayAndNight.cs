@@ -10,7 +10,7 @@ sealed class DayAndNight : Ambience
     static float? forced;
 
     readonly List<(float Hour, DayPhase Phase)> keys = [];
-    bool hasOwnMist;
+    bool hasHdMist;
 
     /// <summary>The hour of the world's day, 0 to 24. Noon where there is no other.</summary>
     public static float Hour { get; private set; } = NOON;
@@ -43,7 +43,7 @@ sealed class DayAndNight : Ambience
         AddBetween("afternoon", dayEnd, dusk);
         AddBetween("twilight", dusk, night);
         keys.Sort(static (a, b) => a.Hour.CompareTo(b.Hour));
-        hasOwnMist = Section.Hd("fog").IsOn;
+        hasHdMist = Section.Hd("fog").IsOn;
         (IsOn, Hour) = (true, HourNow());
 
         void Add(float hour, string name, DayPhase usual) => keys.Add((hour, DayPhase.Read(Settings.Part(name), usual)));
@@ -64,8 +64,8 @@ sealed class DayAndNight : Ambience
 
         (air.Fog, air.Haze) = (phase.Sky, phase.FogAmount);
         (air.Daylight, air.Lamps) = ((phase.Light * phase.LightAmount).WithAlpha(1), phase.Lamps);
-        // The map's own mist keeps its colour, in the light of the hour.
-        air.Mist = hasOwnMist
+        // That of the HD tier has the colour of the phase; the other keeps its own, in the light of the hour.
+        air.Mist = hasHdMist
             ? air.Mist with { Color = phase.Fog, Amount = Maths.Clamp01(air.Mist.Amount * phase.FogAmount) }
             : air.Mist with { Color = air.Mist.Color * air.Daylight };
         (air.ToSun, air.Shine) = (phase.ToSun(), phase.SunStrength);

@@ -10,19 +10,19 @@ sealed class WaterSurface : Ambience
 
     int entered;
     Texture? painted;
-    Section above;
+    Section hd;
 
     // Only the HD tier can switch it off.
     protected override Section Wish => GraphicsLevel.HasHd && !Section.Hd("terrainWater").IsOn ? Section.None : Section.N2("water");
 
     protected override void Enter()
     {
-        var finer = above = Section.Hd("water");
+        hd = Section.Hd("water");
         Tell(isOn, 1);
-        Tell(look, new Vector4(Settings.Number("amount", 0.8f, 0, 1), finer.IsOn ? finer.Number("reflect", 0.6f, 0, 1) : 0.3f,
-            finer.IsOn ? finer.Number("glint", 1.5f, 0, 8) : Settings.Number("spec", 0.9f, 0, 4), Settings.Number("gloss", 60, 2, 256)));
+        Tell(look, new Vector4(Settings.Number("amount", 0.8f, 0, 1), hd.IsOn ? hd.Number("reflect", 0.6f, 0, 1) : 0.3f,
+            hd.IsOn ? hd.Number("glint", 1.5f, 0, 8) : Settings.Number("spec", 0.9f, 0, 4), Settings.Number("gloss", 60, 2, 256)));
         Tell(waves, new Vector4(Settings.Number("bump", 0.55f, 0, 2), Settings.Number("wave", 0.02f, 0, 0.2f), 0, 0));
-        Tell(falling, finer.IsOn ? finer.Number("fountain", 0.35f, 0, 2) : 0);
+        Tell(falling, hd.IsOn ? hd.Number("fountain", 0.35f, 0, 2) : 0);
         float strength = Settings.Number("amount", 0.8f, 0, 1) > 0.001f ? Settings.Number("edge", 1, 0, 1) : 0;
         if (strength > 0.001f && Shore.Land is not null && Shore.Water is not null)
             _ = Paint(++entered, strength);
@@ -38,8 +38,8 @@ sealed class WaterSurface : Ambience
     /// <summary>It mirrors what is above it, whatever the hour.</summary>
     public override void Draw()
     {
-        var low = DayAndNight.IsOn ? Air.Now.Fog : above.Color("horizon", Air.Now.Fog);
-        var high = PaintedSky.OverWater(above.Color("zenith", Settings.Color("sky", new(0.37f, 0.5f, 0.58f)))) * Air.Now.Daylight;
+        var low = DayAndNight.IsOn ? Air.Now.Fog : hd.Color("horizon", Air.Now.Fog);
+        var high = PaintedSky.OverWater(hd.Color("zenith", Settings.Color("sky", new(0.37f, 0.5f, 0.58f)))) * Air.Now.Daylight;
         Tell(sky, Color.Lerp(low, high, 0.5f).WithAlpha(1));
     }
 

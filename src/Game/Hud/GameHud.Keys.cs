@@ -11,13 +11,14 @@ partial class GameHud
 
     static void ReadKeys()
     {
-        if (Gui.IsTyping && !Chat.Typing && !Guide.IsActive && Input.WasPressed(Key.Escape))
+        if (Chat.Typing || Guide.IsActive)
+            return;
+        if (Gui.IsTyping)
         {
-            GameWindow.LeaveField();
+            if (Input.WasPressed(Key.Escape))
+                GameWindow.LeaveField();
             return;
         }
-        if (Gui.IsTyping || Chat.Typing || Guide.IsActive)
-            return;
         if (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.PadEnter))
         {
             Chat.OpenInput();

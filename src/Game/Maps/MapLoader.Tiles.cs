@@ -48,12 +48,13 @@ partial class MapLoader
         if (Shader.Find("RynMobile/Terrain") is not { } shader)
             return RynTextures.Create(texture, RynTextures.Blending.Opaque);
 
-        var material = new Material(shader) { Name = Path.GetFileNameWithoutExtension(file), MainTexture = texture };
+        string name = Path.GetFileNameWithoutExtension(file);
+        var material = new Material(shader) { Name = name, MainTexture = texture };
         FineTextures.OfGround(texture, overlay);
         material.Set("_ReliefTex", FineTextures.ReliefOf(texture));
-        bool isAnew = Section.N2("r3").IsOn && AssetPaths.Find(folder, Path.GetFileNameWithoutExtension(file) + "_r3.jpg") is not null;
+        bool isAnew = Section.N2("r3").IsOn && AssetPaths.Find(folder, name + "_r3.jpg") is not null;
         material.Set("_Anew", isAnew ? 1 : 0);
-        material.Set("_Seam", SeamOf(Path.GetFileNameWithoutExtension(file), isAnew));
+        material.Set("_Seam", SeamOf(name, isAnew));
         material.Set("_DbgColor", overlay ? new Vector4(tile % 14 * 0.028f + 0.3f, 0.9f, 1, 0) : new Vector4(tile % 14 * 0.012f, 1, tile % 3 * 0.2f + 0.55f, 0));
         if (Section.Hd("smooth", isOn: false).Part("pixel").Numbers("snowTiles", 0, 1).Contains(tile))
             material.Set("_IsSnow", 1);

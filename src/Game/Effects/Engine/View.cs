@@ -158,7 +158,13 @@ static partial class View
     {
         const float BACK = 3;
         // Some countries have a limit of their own.
-        var here = MapLoader.LoadedMap switch { 2 => Section.OfMap("winter"), 7 => Section.OfMap("rodeda"), 8 => Section.OfMap("desert"), _ => Section.None };
+        var here = MapLoader.LoadedMap switch
+        {
+            WinterScenery.MAP => Section.OfMap("winter"),
+            SunkenLand.MAP => Section.OfMap("rodeda"),
+            Desert.MAP => Section.OfMap("desert"),
+            _ => Section.None,
+        };
         float least = here.Number("fpsMin", Settings.Number("fpsMin", 24));
         if (AutoQuality.Rate < least)
             Thinning = 0.5f;

@@ -10,9 +10,11 @@ sealed class PaintedSky : Ambience
 
     static readonly ValueId picture = "_SkyTex", painted = "_SkyPainted", light = "_SkyLight";
 
-    Texture? sky;
+    // The mean colour of all of it, and how much of that water mirrors.
     static Color whole;
     static float inWater;
+
+    Texture? sky;
     Color horizon;
 
     /// <summary>Whether there is one here: the drawn parts of the sky then stay away.</summary>

@@ -26,7 +26,7 @@ sealed class DungeonDecor : DungeonDressing
 
         begun = Clock.RealNow;
         var (settings, map, things) = (Settings, MapLoader.LoadedMap, PlacedThing.All.ToArray());
-        Prepare(() => new DungeonSpots(tiles, settings, map, things), spots => Light(spots));
+        Prepare(() => new DungeonSpots(tiles, settings, map, things), Light);
     }
 
     void Light(DungeonSpots spots)

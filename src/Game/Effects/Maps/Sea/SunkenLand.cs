@@ -10,10 +10,10 @@ sealed class SunkenLand : Ambience
 
     double nextLine;
 
-    protected override Section Wish => MapLoader.LoadedMap == MAP ? Section.On("rodeda") : Section.None;
+    protected override Section Wish => Part();
 
-    /// <summary>Where one part of its settings is wanted.</summary>
-    public static Section Part(string name) => MapLoader.LoadedMap == MAP ? Section.On("rodeda", name) : Section.None;
+    /// <summary>Where its settings or one part of them are wanted.</summary>
+    public static Section Part(string? name = null) => MapLoader.LoadedMap == MAP ? Section.On("rodeda", name) : Section.None;
 
     public override void Tick()
     {

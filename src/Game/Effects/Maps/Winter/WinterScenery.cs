@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>The village and its woods in the snow: what the dressing replaces is hidden, houses are warm, and now and then a blizzard passes.</summary>
 sealed class WinterScenery : Ambience
 {
-    const int MAP = 2;
+    public const int MAP = 2;
     const float LOG_SECONDS = 30;
 
     static readonly Color drift = new(0.86f, 0.9f, 0.96f);
