@@ -49,7 +49,7 @@ static class Stage
         {
             Preferences.Set("zk.assets", assets ?? ProjectFolder.Assets);
             ClientConfig.Reset();
-            // On a usual day.
+            // The town without its Christmas dress.
             UiConfig.ApplyText("""{ "gfx": { "navidad": { "ziruride": 0 } } }""", "bench");
             GameScene.Build();
         });

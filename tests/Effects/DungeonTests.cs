@@ -65,6 +65,23 @@ public sealed class DungeonTests : IDisposable
     }
 
     [Fact]
+    public void Bats_come_back_only_when_the_machine_clearly_keeps_up()
+    {
+        Configure();
+        GraphicsLevel.Choose(2);
+        AutoQuality.ForcedRate = 23;
+        Visit(1);
+        foreach (var (rate, most) in (ReadOnlySpan<(int, int)>)[(23, 10), (25, 10), (28, 20)])
+        {
+            AutoQuality.ForcedRate = rate;
+            game.Seconds(0.5f);
+            List<SmdAnimator> animals = [];
+            Scenes.FindAll(animals, includeInactive: true);
+            Assert.Equal((rate, most), (rate, animals.Count(one => one.Owner.Parent?.Name.StartsWith("Criatura_Object2/Bat01", StringComparison.Ordinal) == true)));
+        }
+    }
+
+    [Fact]
     public void The_dead_fall_to_dust_and_traps_strike_once_in_a_moment()
     {
         Configure();

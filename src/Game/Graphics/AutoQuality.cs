@@ -31,6 +31,13 @@ static class AutoQuality
     /// <summary>Frames in the last full second, without single long ones.</summary>
     public static float Rate => ForcedRate > 0 ? ForcedRate : rate.LastSecond;
 
+    /// <summary>Fewer frames than that. Who was below has to get a little above it, or what depends on it would come and go.</summary>
+    public static bool IsBelow(float least, bool wasBelow)
+    {
+        const float BACK = 3;
+        return Rate < least || wasBelow && Rate <= least + BACK;
+    }
+
     /// <summary>0 while all is well; each step up to 3 leaves out more of what is ornament.</summary>
     public static int Step { get { Read(); return step; } }
 

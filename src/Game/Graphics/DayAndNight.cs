@@ -64,7 +64,7 @@ sealed class DayAndNight : Ambience
 
         (air.Fog, air.Haze) = (phase.Sky, phase.FogAmount);
         (air.Daylight, air.Lamps) = ((phase.Light * phase.LightAmount).WithAlpha(1), phase.Lamps);
-        // That of the HD tier has the colour of the phase; the other keeps its own, in the light of the hour.
+        // The HD tier's mist has the colour of the phase; the other keeps its own, in the light of the hour.
         air.Mist = hasHdMist
             ? air.Mist with { Color = phase.Fog, Amount = Maths.Clamp01(air.Mist.Amount * phase.FogAmount) }
             : air.Mist with { Color = air.Mist.Color * air.Daylight };

@@ -7,13 +7,12 @@ partial class RynHelper
 {
     const double DEFENDS = 3, REMEMBERS_ATTACKERS = 8, NO_DAMAGE = 10, SET_ASIDE = 20;
     const int MOST_SET_ASIDE = 64, NEAR = 3;
+    /// <summary>Ids begin with 0.</summary>
+    const int NOBODY = -1;
 
     // By the server's id: when it attacked the hero last, and until when it is left alone.
     static readonly Dictionary<ushort, double> attackers = [], setAside = [];
     static readonly List<ushort> gone = [];
-
-    /// <summary>Ids begin with 0.</summary>
-    const int NOBODY = -1;
 
     static int defendAgainst = NOBODY, watched = NOBODY;
     static double attackedAt, watchedSince, lifeChangedAt, progressCheckedAt, skill1At = LONG_AGO, skill2At = LONG_AGO;

@@ -156,7 +156,6 @@ static partial class View
 
     static void WatchFrameRate()
     {
-        const float BACK = 3;
         // Some countries have a limit of their own.
         var here = MapLoader.LoadedMap switch
         {
@@ -166,10 +165,7 @@ static partial class View
             _ => Section.None,
         };
         float least = here.Number("fpsMin", Settings.Number("fpsMin", 24));
-        if (AutoQuality.Rate < least)
-            Thinning = 0.5f;
-        else if (AutoQuality.Rate > least + BACK)
-            Thinning = 1;
+        Thinning = AutoQuality.IsBelow(least, wasBelow: Thinning < 1) ? 0.5f : 1;
     }
 
     /// <summary>Where a ray through the picture meets the height of the focus, no farther away than that.</summary>

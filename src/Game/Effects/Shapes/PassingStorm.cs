@@ -24,7 +24,7 @@ sealed class PassingStorm(string name)
     /// <summary>0 without a storm, 1 while one blows in full: whoever feels it reads this.</summary>
     public static float Strength { get; private set; }
 
-    /// <summary>Of its clouds.</summary>
+    /// <summary>How many clouds it has.</summary>
     public int Count => clouds.Count;
 
     /// <summary>Minutes to the next one; below 0 while that is unknown.</summary>

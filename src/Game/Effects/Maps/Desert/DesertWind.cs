@@ -25,7 +25,7 @@ sealed class DesertWind : Ambience
     /// <summary>How hot the sun makes the air, 0 at night.</summary>
     public static float Sunshine => Maths.Clamp(Air.Now.Shine, 0, 1.2f) * (1 - Air.Now.Night);
 
-    /// <summary>Of the clouds of low sand.</summary>
+    /// <summary>How many clouds of low sand there are.</summary>
     public int Count => puffs.Count;
 
     protected override Section Wish => Desert.Wish();

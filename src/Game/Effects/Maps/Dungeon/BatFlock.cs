@@ -24,7 +24,7 @@ sealed class BatFlock
     readonly List<Bat> bats = [];
     readonly Queue<float> cries = new();
     readonly float speed, scale, radius, high, bob, erratic, turn, flap, spread, chance;
-    bool isMissing;
+    bool isMissing, areFewer;
 
     public BatFlock(DungeonTiles tiles, Section settings, Func<Animal?> make)
     {
@@ -35,7 +35,8 @@ sealed class BatFlock
 
     public void Tick()
     {
-        int wanted = (int)settings.ByLevel("max", 20), count = Math.Clamp(AutoQuality.Rate < settings.Number("fpsMin", 24) ? wanted / 2 : wanted, 0, MOST);
+        areFewer = AutoQuality.IsBelow(settings.Number("fpsMin", 24), areFewer);
+        int wanted = (int)settings.ByLevel("max", 20), count = Math.Clamp(areFewer ? wanted / 2 : wanted, 0, MOST);
         while (!isMissing && bats.Count < count)
         {
             if (make() is not { } animal)

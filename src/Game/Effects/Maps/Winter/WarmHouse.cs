@@ -5,9 +5,9 @@ namespace Orvane;
 /// <summary>Somebody has lit a fire in there: its front shines on the snow.</summary>
 sealed class WarmHouse : PlacedEffect
 {
-    static readonly Particle glow = new(Sheets.Light, 14) { Scale = 2.4f, Color = new(0.55f, 0.3f, 0.1f), Fades = true };
-
     const float HEIGHT = 120;
+
+    static readonly Particle glow = new(Sheets.Light, 14) { Scale = 2.4f, Color = new(0.55f, 0.3f, 0.1f), Fades = true };
 
     readonly GamePoint along;
 
