@@ -56,19 +56,22 @@ public sealed class SectionTests : IDisposable
         Assert.Equal(level, GraphicsLevel.OfMachine(isPhone, card, megabytes));
 
     [Fact]
-    public void Another_level_builds_the_map_anew_and_the_hero_stays()
+    public void Another_level_builds_the_map_anew_and_the_hero_walks_on()
     {
         game.Seconds(0.5f);
         Configure("{}");
-        var (before, place) = (MapLoader.CurrentRoot, PlayerController.LocalInstance!.Owner.Position);
+        var (before, hero) = (MapLoader.CurrentRoot, PlayerController.LocalInstance!);
+        hero.WalkTo(137, 122);
         bool wasWalkable = MapAttributes.IsWalkable(130, 130);
         MapAttributes.Change([new(130, 130, 130, 130)], MapAttributes.TW_NOMOVE, add: wasWalkable);
         game.Seconds(0.5f);
         Assert.NotEqual(before, MapLoader.CurrentRoot);
         Assert.NotEqual(wasWalkable, MapAttributes.IsWalkable(130, 130)); // gates stay as the server left them
-        Assert.Equal(place.X, PlayerController.LocalInstance.Owner.Position.X, 1f);
+        Assert.True(hero.IsWalkingPath);
+        game.Until(() => (hero.TileX, hero.TileY) == (137, 122));
 
-        // So do settings that are part of the ground, but not others.
+        // So do settings that are part of the ground, but not others. Who was led to a map without files stays there.
+        MapAttributes.Enter(5);
         before = MapLoader.CurrentRoot;
         Configure("""{ "fog": false }""");
         game.Seconds(0.1f);
@@ -76,6 +79,7 @@ public sealed class SectionTests : IDisposable
         Configure("""{ "terrainLight": { "on": true, "relief": 1 } }""");
         game.Seconds(0.1f);
         Assert.NotEqual(before, MapLoader.CurrentRoot);
+        Assert.Equal(5, MapAttributes.CurrentMap);
 
         // A configuration that says nothing of it goes back.
         Assert.True(UiConfig.ApplyText("{}", "prueba"));

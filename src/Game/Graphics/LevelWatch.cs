@@ -29,10 +29,11 @@ sealed class LevelWatch : Component
         SmdModelLoader.ApplySubdiv(wanted.Here);
         if (!isSameMap)
             return;
+        // On a map without files one stands on the ground of the map before it, and stays where the server has led one.
+        int here = MapAttributes.CurrentMap;
         MapLoader.Load(wanted.LoadedMap);
-        // Into the new light.
-        if (PlayerController.LocalInstance is { } hero)
-            hero.PlaceAt(hero.TileX, hero.TileY);
+        MapAttributes.Enter(here);
+        PlayerController.LocalInstance?.OnNewLight();
     }
 
     /// <summary>What a player's log has to say when his world looks different from that of others.</summary>

@@ -50,6 +50,9 @@ sealed partial class PlayerController : GameEntity
         FigureLooks.Show(this);
     }
 
+    /// <summary>The map was built again for another look: whatever the hero does goes on.</summary>
+    public void OnNewLight() => RynLighting.ApplyAtPosition(Owner, BOOST);
+
     protected override void OnUpdate()
     {
         if (CharacterModelFactory.CcGuardOn != builtCcGuard && Animator.Alive())
