@@ -94,6 +94,31 @@ public sealed class EventTests
         Assert.True(server.Game.Shows("BY"));
     }
 
+    [Theory]
+    [InlineData(11)] // its bridge comes down
+    [InlineData(18)] // two rings of its floor fall
+    public void A_castle_that_is_built_again_stays_as_its_match_has_left_it(int map)
+    {
+        using var game = RunningGame.InWorld(withAssets: true);
+        MapLoader.Load(map);
+        bool[] before = Shown();
+        WorldObjectPlacer.BloodCastleBridgeDown();
+        WorldObjectPlacer.ChaosCastleCollapse(1);
+        WorldObjectPlacer.ChaosCastleCollapse(2);
+        game.Seconds(3);
+        bool[] after = Shown();
+        Assert.NotEqual(before, after);
+        MapLoader.Load(map);
+        Assert.Equal(after, Shown());
+
+        // The next match begins anew.
+        MapLoader.Load(0);
+        MapLoader.Load(map);
+        Assert.Equal(before, Shown());
+
+        static bool[] Shown() => [.. PlacedThing.All.Select(thing => thing.Instance is { Active: true })];
+    }
+
     static QuietServer Begin()
     {
         var server = new QuietServer();
