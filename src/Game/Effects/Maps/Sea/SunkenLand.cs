@@ -15,6 +15,8 @@ sealed class SunkenLand : Ambience
     /// <summary>Where its settings or one part of them are wanted.</summary>
     public static Section Part(string? name = null) => MapLoader.LoadedMap == MAP ? Section.On("rodeda", name) : Section.None;
 
+    protected override void Leave() => nextLine = 0;
+
     public override void Tick()
     {
         if (Clock.Unscaled < nextLine)

@@ -28,7 +28,7 @@ sealed class WinterScenery : Ambience
     protected override void Enter()
     {
         // Woods and rock are there by then.
-        nextLine = Math.Max(nextLine, Clock.Unscaled + 3);
+        nextLine = Clock.Unscaled + 3;
         foreach (var thing in PlacedThing.All)
         {
             if (thing.Type is 0 or 75)
