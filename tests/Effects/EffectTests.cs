@@ -71,15 +71,18 @@ public sealed class EffectTests : IDisposable
         var figure = new SceneObject("figure");
         bool wasCalled = false;
         var (lost, kept) = (Effect.Show(new Counter())!, Effect.Show(new Halo(figure))!);
+        var circling = Effect.Show(new OrbitTrail(new(figure, default), sheet, Color.White, most: 3, number: 0))!;
         Effect.After(1, () => wasCalled = true);
         Effect.Light(default, Color.White, 3);
         RynEffects.ClearWorld();
         Effects.Tick(default);
-        Assert.Equal((true, true, false, 1, false), (lost.IsOver, lost.HasEnded, kept.IsOver, Effects.Count, wasCalled));
+        Assert.Equal((true, true, false, false, 2, false), (lost.IsOver, lost.HasEnded, kept.IsOver, circling.IsOver, Effects.Count, wasCalled));
         Assert.Equal(0, ShaderValues.Global.GetFloat("_LampCount"));
 
         figure.Destroy();
         Effects.Tick(default);
+        Assert.Equal((true, 1), (kept.IsOver, Effects.Count));
+        RynEffects.ClearWorld();
         Assert.Equal(0, Effects.Count);
     }
 

@@ -16,6 +16,8 @@ sealed class OrbitTrail(Anchor on, Sheet sheet, Color color, int most, int numbe
     public Anchor On => on;
     public Color Color => color;
 
+    protected internal override bool OutlivesMaps => on.Thing.Alive();
+
     public override void Tick()
     {
         if (!on.Thing.Alive() && Age > TICKS_ALONE)
