@@ -83,6 +83,7 @@ public sealed class MapLifeTests
         AutoQuality.ForcedRate = 40;
         Configure("""{ "gfx": { "hd": { "desert": { "fpsMin": 45 } } } }""");
         Visit(game, 8, 128, 34);
+        game.Seconds(1);
         Assert.Contains(game.Lines, line => line.Contains("[Desierto] fps 40,0 (k 0,5, nivel 2), motas"));
         // What is said for all maps brings no sand to the others.
         Visit(game, 0, 128, 34);

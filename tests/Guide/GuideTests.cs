@@ -11,6 +11,8 @@ public sealed class GuideTests
     public void The_tour_comes_once_and_waits_for_a_quiet_moment()
     {
         using var game = InWorld(withTour: true);
+        game.Seconds(3);
+        Assert.False(Guide.IsActive);
         game.Do("server \"map 0 143 127\"");
         game.Seconds(6);
         Assert.False(Guide.IsActive);

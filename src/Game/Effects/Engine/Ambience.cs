@@ -9,6 +9,8 @@ namespace Orvane;
 /// </summary>
 abstract class Ambience : Effect
 {
+    const double FIRST_REPORT = 3, BETWEEN_REPORTS = 30;
+
     static readonly HashSet<string> missing = [];
 
     readonly List<ValueId> told = [];
@@ -18,6 +20,7 @@ abstract class Ambience : Effect
     Section entered;
     int map = -1, version, visits;
     bool hasFailed;
+    double nextReport;
     SceneObject? home;
 
     /// <summary>Where it is wanted.</summary>
@@ -36,6 +39,9 @@ abstract class Ambience : Effect
 
     /// <summary>Forgets the map's objects.</summary>
     protected virtual void Leave() { }
+
+    /// <summary>Tells the log how much it shows: soon after the arrival, and then twice a minute.</summary>
+    protected virtual void Report() { }
 
     /// <summary>Changes the air of this frame, as the ambiences before it left it. It lasts for one frame.</summary>
     protected virtual void Tint(ref Air air) { }
@@ -114,7 +120,7 @@ abstract class Ambience : Effect
         if (wish == entered && map == MapLoader.LoadedMap && !HaveOthersChanged())
             return;
         Abandon();
-        (entered, map, version) = (wish, MapLoader.LoadedMap, UiConfig.Version);
+        (entered, map, version, nextReport) = (wish, MapLoader.LoadedMap, UiConfig.Version, Clock.Unscaled + FIRST_REPORT);
         SectionStore.Listener = others;
         hasFailed = entered.IsOn && !Effects.Run(this, static ambience => { ambience.Enter(); return true; });
         SectionStore.Listener = null;
@@ -136,8 +142,13 @@ abstract class Ambience : Effect
     /// <summary>After an error it rests until the map or its settings change.</summary>
     internal void TickIfHere()
     {
-        if (IsHere && !hasFailed)
-            hasFailed = !Effects.Run(this, static ambience => { ambience.Tick(); return true; });
+        if (!IsHere || hasFailed)
+            return;
+        hasFailed = !Effects.Run(this, static ambience => { ambience.Tick(); return true; });
+        if (hasFailed || Clock.Unscaled < nextReport)
+            return;
+        nextReport = Clock.Unscaled + BETWEEN_REPORTS;
+        Effects.Run(this, static ambience => { ambience.Report(); return true; });
     }
 
     internal void TintIfHere(ref Air air)

@@ -123,7 +123,7 @@ sealed class Foliage : Ambience
         if (tuftModels.Length > 0)
             ShowTufts(start);
         if (left == 0 && replaced.Count > 0)
-            Report();
+            ReportSpeed();
     }
 
     /// <summary>Sorts the map's objects into squares once all plants are there.</summary>
@@ -206,7 +206,7 @@ sealed class Foliage : Ambience
     }
 
     /// <summary>From time to time, how well the machine shows all of it.</summary>
-    void Report()
+    void ReportSpeed()
     {
         float pause = Settings.Number("logSeconds", 30, 0, 600);
         frames++;

@@ -96,7 +96,7 @@ sealed class Grass : Ambience
             squares[bare] = Plant(bare);
         float whole = NearestBare(far) is >= 0 and var next ? DistanceTo(next) : far;
         if (whole == far && !isTold)
-            Report();
+            ReportPlanted();
         reach = MathF.Min(whole, reach + GROWTH * Clock.StepF);
         ShowNear();
 
@@ -168,7 +168,7 @@ sealed class Grass : Ambience
     }
 
     /// <summary>Once, when all of it stands around the hero.</summary>
-    void Report()
+    void ReportPlanted()
     {
         isTold = true;
         var planted = squares.Where(static square => square is { Kinds.Length: > 0 }).ToList();

@@ -2,13 +2,9 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Tells the log twice a minute what the desert shows, and how well the machine keeps up.</summary>
+/// <summary>Tells the log what the desert shows, and how well the machine keeps up.</summary>
 sealed class DesertReport : Ambience
 {
-    const double SECONDS = 30;
-
-    double next;
-
     protected override Section Wish => Desert.Wish();
 
     protected override void Enter()
@@ -17,13 +13,8 @@ sealed class DesertReport : Ambience
         Log.Info($"[Desierto] efectos: {falls.Cliffs} acantilados con borde ({falls.RimOf(39)}/{falls.RimOf(40)}/{falls.RimOf(80)} puntos por modelo), {Ambiences.Get<Vultures>().Bones} anclas de buitres");
     }
 
-    protected override void Leave() => next = 0;
-
-    public override void Tick()
+    protected override void Report()
     {
-        if (Clock.Unscaled < next)
-            return;
-        next = Clock.Unscaled + SECONDS;
         Log.Info(string.Format(Cultures.Player, "[Desierto] fps {0:0.0} (k {1:0.0}, nivel {2}), motas {3}, arena baja {4}, ráfaga {5:0.00}, hora {6:0.0}, relieve {7}",
             AutoQuality.Rate, View.Thinning, GraphicsLevel.Here, Ambiences.Get<DustMotes>().Count, Ambiences.Get<DesertWind>().Count, DesertWind.Gust, DayAndNight.Hour, MapLoader.HasRelief ? "sí" : "no"));
         var storm = Ambiences.Get<Sandstorm>();

@@ -6,7 +6,7 @@ namespace Orvane;
 /// <summary>Bats around the hero, alone or behind a leader.</summary>
 sealed class BatFlock
 {
-    const int MOST = 32, TRIES = 10, LOG_TICKS = 750;
+    const int MOST = 32, TRIES = 10;
     const float LOST = 1500, HEARD = 600;
 
     sealed class Bat(Animal animal)
@@ -25,6 +25,7 @@ sealed class BatFlock
     readonly Queue<float> cries = new();
     readonly float speed, scale, radius, high, bob, erratic, turn, flap, spread, chance;
     bool isMissing, areFewer;
+    int count;
 
     public BatFlock(DungeonTiles tiles, Section settings, Func<Animal?> make)
     {
@@ -33,10 +34,14 @@ sealed class BatFlock
         (erratic, turn, flap, spread, chance) = (settings.Number("erratic", 0.08f), settings.Number("turn", 14), settings.Number("flap", 1), settings.Number("flockSpread", 120), settings.Number("chance", 0.06f));
     }
 
+    public void Report() => Log.Info(string.Format(Cultures.Player, "[Mazmorra] murciélagos mapa {0}: tope {1} (nivel {2}), vivos {3}, fps {4:0.0}",
+        MapLoader.LoadedMap, count, GraphicsLevel.Here, bats.Count(static bat => bat.Lives), AutoQuality.Rate));
+
     public void Tick()
     {
         areFewer = AutoQuality.IsBelow(settings.Number("fpsMin", 24), areFewer);
-        int wanted = (int)settings.ByLevel("max", 20), count = Math.Clamp(areFewer ? wanted / 2 : wanted, 0, MOST);
+        int wanted = (int)settings.ByLevel("max", 20);
+        count = Math.Clamp(areFewer ? wanted / 2 : wanted, 0, MOST);
         while (!isMissing && bats.Count < count)
         {
             if (make() is not { } animal)
@@ -56,8 +61,6 @@ sealed class BatFlock
                 Vanish(bats[i]);
             alive += bats[i].Lives ? 1 : 0;
         }
-        if (Effects.Number % LOG_TICKS == 0)
-            Log.Info(string.Format(Cultures.Player, "[Mazmorra] murciélagos mapa {0}: tope {1} (nivel {2}), vivos {3}, fps {4:0.0}", MapLoader.LoadedMap, count, GraphicsLevel.Here, alive, AutoQuality.Rate));
         if (alive < count && Chance(chance))
             Arrive(count, count - alive);
         while (cries.Count > 0 && Now - cries.Peek() > settings.Number("soundWindow", 2))

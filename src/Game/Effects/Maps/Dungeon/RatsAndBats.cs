@@ -24,6 +24,8 @@ sealed class RatsAndBats : DungeonDressing
         bats?.Tick();
     }
 
+    protected override void Report() => bats?.Report();
+
     /// <summary>Torches light animals as they pass.</summary>
     public static void LightUp(Animal animal)
     {

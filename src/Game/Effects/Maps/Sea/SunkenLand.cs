@@ -6,22 +6,14 @@ namespace Orvane;
 sealed class SunkenLand : Ambience
 {
     public const int MAP = 7;
-    const float LOG_SECONDS = 30;
-
-    double nextLine;
 
     protected override Section Wish => Part();
 
     /// <summary>Where its settings or one part of them are wanted.</summary>
     public static Section Part(string? name = null) => MapLoader.LoadedMap == MAP ? Section.On("rodeda", name) : Section.None;
 
-    protected override void Leave() => nextLine = 0;
-
-    public override void Tick()
+    protected override void Report()
     {
-        if (Clock.Unscaled < nextLine)
-            return;
-        nextLine = Clock.Unscaled + LOG_SECONDS;
         var fish = Ambiences.Get<FishSchools>();
         Log.Info(string.Format(Cultures.Player, "[Rodeda] fps {0:0.0} (k {1:0.0}, nivel {2}), peces {3}/{4}, cardúmenes {5}, cáusticas {6}, partículas {7}",
             AutoQuality.Rate, View.Thinning, GraphicsLevel.Here, fish.Count, fish.Wanted, fish.Schools, Ambiences.Get<SeaLight>().IsShown ? "sí" : "no", Particles.Count));

@@ -6,7 +6,7 @@ namespace Orvane;
 sealed class Footprints : Ambience
 {
     const float STRIDE = 55, LENGTH = 15, WIDTH = 7;
-    const int BREATH_TICKS = 100, LOG_TICKS = 750;
+    const int BREATH_TICKS = 100;
 
     static readonly Color shade = new(1, 0.86f, 0.62f);
     static readonly Particle breath = new(Sheets.Smoke, 22) { Grows = 0.02f, Color = new(0.22f, 0.23f, 0.25f), Fades = true };
@@ -55,8 +55,6 @@ sealed class Footprints : Ambience
             if ((Effects.Number + 29 * i) % BREATH_TICKS == 0 && !walker.Figure.IsDead)
                 Breathe(walker);
         }
-        if (Effects.Number % LOG_TICKS == 0)
-            Report();
     }
 
     public override void Draw()
@@ -66,7 +64,7 @@ sealed class Footprints : Ambience
         furrows.Draw(shade * trail.Number("alpha", 0.26f));
     }
 
-    void Report()
+    protected override void Report()
     {
         var view = View.AreaAround(0);
         Log.Info(string.Format(Cultures.Player, "[Invierno] fps {0:0.0} k {1:0.0} copos {2} huellas {3} surco {4} vista {5:0}x{6:0} zoom {7:0.00}",

@@ -6,7 +6,6 @@ namespace Orvane;
 sealed class WinterScenery : Ambience
 {
     public const int MAP = 2;
-    const float LOG_SECONDS = 30;
 
     static readonly Color drift = new(0.86f, 0.9f, 0.96f);
     static readonly Particle dust = new(Sheets.Smoke, 40) { Grows = 0.02f, Color = new(0.45f, 0.47f, 0.5f), Fades = true };
@@ -15,7 +14,6 @@ sealed class WinterScenery : Ambience
     readonly List<GamePoint> pines = [];
     readonly List<SceneObject> hidden = [];
     readonly List<(Renderer Renderer, Material?[] Materials)> darkened = [];
-    double nextLine;
 
     /// <summary>The loaded map is the winter's, and it has its dressing.</summary>
     public static bool HasSnow => MapLoader.LoadedMap == MAP && Section.Hd("snow", isOn: false).IsOn;
@@ -27,8 +25,6 @@ sealed class WinterScenery : Ambience
 
     protected override void Enter()
     {
-        // Woods and rock are there by then.
-        nextLine = Clock.Unscaled + 3;
         foreach (var thing in PlacedThing.All)
         {
             if (thing.Type is 0 or 75)
@@ -62,10 +58,7 @@ sealed class WinterScenery : Ambience
     public override void Tick()
     {
         if (Settings.Part("blizzard") is { IsOn: true } blizzard)
-        {
             storm.Tick(blizzard, FallingThings.Wind);
-            Report();
-        }
         if (FallingThings.Gust > 0.4f && pines.Count > 0 && Chance(0.8f * FallingThings.Gust))
             BlowOff(pines[Whole(pines.Count)]);
     }
@@ -78,13 +71,11 @@ sealed class WinterScenery : Ambience
         storm.Draw(blizzard.Color("puffColor", drift) * Air.Now.Daylight, blizzard.Number("puffAlpha", 0.45f), isLit: false, thinNear: Settings.Part("city").Number("nearFade", 1.6f));
     }
 
-    void Report()
+    protected override void Report()
     {
-        if (Clock.Unscaled < nextLine)
-            return;
-        nextLine = Clock.Unscaled + LOG_SECONDS;
-        Log.Info(string.Format(Cultures.Player, "[RuzuvoFx] ventisca {0:0.00} (próxima en {1:0.0} min) carámbanos {2} árboles {3} vacío {4} noche {5:0.00}",
-            PassingStorm.Strength, storm.MinutesLeft, Ambiences.Get<Icicles>().Count, Ambiences.Get<SnowyTrees>().Count, AbyssCurtain.Depth is null ? "no" : "si", Air.Now.Night));
+        if (Settings.Part("blizzard").IsOn)
+            Log.Info(string.Format(Cultures.Player, "[RuzuvoFx] ventisca {0:0.00} (próxima en {1:0.0} min) carámbanos {2} árboles {3} vacío {4} noche {5:0.00}",
+                PassingStorm.Strength, storm.MinutesLeft, Ambiences.Get<Icicles>().Count, Ambiences.Get<SnowyTrees>().Count, AbyssCurtain.Depth is null ? "no" : "si", Air.Now.Night));
     }
 
     void Hide(int[] types, int[] lit)
