@@ -21,7 +21,7 @@ static partial class MasterResets
     /// <summary>The window stays open until the result is there.</summary>
     public static void Accept()
     {
-        if (Payment.Send(Request.Of(0xE8, 0x01)))
+        if (Payment.Send(Request.Of(0xE8, 0x01), new Reply(0xE8, 0x02)))
             Log.Info("[MR] Aceptar (E8 01)");
     }
 

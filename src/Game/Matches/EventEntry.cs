@@ -43,7 +43,8 @@ static class EventEntry
     public static void Enter(int room)
     {
         bool isCastle = EntryKind == BLOOD_CASTLE_ENTRY;
-        if (Payment.Send(Request.Of(isCastle ? (byte)0x9A : (byte)0x90).Byte(isCastle ? room + 1 : room).Byte(0xFF)))
+        byte code = isCastle ? (byte)0x9A : (byte)0x90;
+        if (Payment.Send(Request.Of(code).Byte(isCastle ? room + 1 : room).Byte(0xFF), new(code), Reply.Journey))
             EntryKind = -1;
     }
 
@@ -70,7 +71,7 @@ static class EventEntry
     {
         CastleQuestion = null;
         if (enters && armour is { } wanted && WhereIs(wanted) is { } slot)
-            Payment.Send(Request.Of(0xAF, 0x01).Byte(wanted.Level).Byte(slot));
+            Payment.Send(Request.Of(0xAF, 0x01).Byte(wanted.Level).Byte(slot), new(0xAF, 0x01), Reply.Journey);
         armour = null;
     }
 

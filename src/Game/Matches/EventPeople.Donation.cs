@@ -76,7 +76,7 @@ partial class EventPeople
 
     static void Donate(int index)
     {
-        if (!Payment.Send(Request.Of(0xE8, 0x31).Byte(index)))
+        if (!Payment.Send(Request.Of(0xE8, 0x31).Byte(index), new Reply(0xE8, 0x32)))
             return;
         donatedIndex = index;
         Talk(COLLECTOR, COLLECTOR_NAME, EventLook.Gold, "Enviando...", new PersonAnswer("Cerrar"));

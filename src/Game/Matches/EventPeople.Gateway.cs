@@ -28,7 +28,7 @@ partial class EventPeople
 
     static void EnterTower()
     {
-        if (Payment.Send(Request.Of(0xD1, 0x01)))
+        if (Payment.Send(Request.Of(0xD1, 0x01), new(0xD1, 0x01), Reply.Journey))
             Status.Show("Entrando a la Torre de Refinería...");
     }
 

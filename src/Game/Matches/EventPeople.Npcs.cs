@@ -68,7 +68,7 @@ partial class EventPeople
             Status.Show("No tienes zen suficiente (3.000.000).");
             return;
         }
-        Payment.Send(Request.Of(0xD0, 0x07));
+        Payment.Send(Request.Of(0xD0, 0x07), Reply.Journey);
         Log.Info("[NPC] EnterOnWerewolfRequest C1 04 D0 07");
     }
 
@@ -78,7 +78,7 @@ partial class EventPeople
 
     static void PassGatekeeper()
     {
-        Payment.Send(Request.Of(0xD0, 0x08));
+        Payment.Send(Request.Of(0xD0, 0x08), Reply.Journey);
         Log.Info("[NPC] EnterOnGatekeeperRequest C1 04 D0 08");
     }
 
@@ -94,7 +94,7 @@ partial class EventPeople
 
     static void EnterDoppelganger()
     {
-        Payment.Send(Request.Of(0xBF, 0x0E, 0xFF));
+        Payment.Send(Request.Of(0xBF, 0x0E, 0xFF), new(0xBF, 0x0E), Reply.Journey);
         Status.Show("Mostrando el Mirror of Dimensions a Lugard...");
         Log.Info("[NPC] DoppelgangerEnterRequest C1 05 BF 0E FF");
     }

@@ -81,7 +81,7 @@ static partial class ImperialFortress
 
     public static void Enter()
     {
-        if (!Payment.Send(Request.Of(0xF7, 0x01, 0x01)))
+        if (!Payment.Send(Request.Of(0xF7, 0x01, 0x01), new(0xF7, 0x02), Reply.Journey))
             return;
         enteredAt = Clock.Game;
         CloseNpc();

@@ -161,7 +161,7 @@ partial class PacketRouter
     {
         byte code = packet[codeAt];
         var rows = rowsByCode[code];
-        Payment.OnAnswer(code);
+        Payment.OnMessage(code, codeAt + 1 < packet.Length ? packet[codeAt + 1] : NONE);
 
         // Of long packets only 0xF3 has its sub-code behind the code; the others are looked at in byte 3 all the same.
         int subAt = code == 0xF3 ? codeAt + 1 : 3;

@@ -32,7 +32,7 @@ partial class Quests
 
     public static string ClassQuestName(int quest) => quest >= 0 && quest < ClassQuests.Length ? ClassQuests[quest] : $"Quest {quest}";
 
-    public static void AcceptClassQuest() => Payment.Send(Request.Of(0xA2).Byte(DialogQuest).Byte(1));
+    public static void AcceptClassQuest() => Payment.Send(Request.Of(0xA2).Byte(DialogQuest).Byte(1), new Reply(0xA2));
 
     public static void CloseDialog() => DialogQuest = -1;
 

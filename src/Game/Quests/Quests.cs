@@ -56,7 +56,7 @@ static partial class Quests
             DropOffer();
     }
 
-    public static void Complete(QuestId quest) => Payment.Send(Packet(0x0D, quest));
+    public static void Complete(QuestId quest) => Payment.Send(Packet(0x0D, quest), new Reply(0xF6, 0x0D));
     public static void Abandon(QuestId quest) => Send(0x0F, quest);
 
     public static void DropOffer() => (Offer, Changes) = (null, Changes + 1);

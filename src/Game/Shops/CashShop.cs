@@ -55,7 +55,7 @@ static class CashShop
     /// <summary>The item is a code, or a level and options in its place. False when nothing was bought: without a line, or while the last purchase waits for its answer.</summary>
     public static bool Buy(int package, int category, int item, int currency, byte options)
     {
-        if (!Payment.Send(Request.Of(0xD2, 0x03).Int((uint)package).Int((uint)category).Int(0).Short(item).Int((uint)currency).Byte(options)))
+        if (!Payment.Send(Request.Of(0xD2, 0x03).Int((uint)package).Int((uint)category).Int(0).Short(item).Int((uint)currency).Byte(options), new Reply(0xD2, 0x03)))
             return false;
         awaitsResult = true;
         Log.Info($"[IGS] compra paquete {package} categoría {category} itemIndex 0x{(ushort)item:X4} coin {currency} flag 0x{options:X2}");

@@ -26,9 +26,9 @@ static partial class Dealings
     /// <summary>The type number of the NPC that the hero talked to last.</summary>
     public static int LastTalkNpc { get; private set; } = -1;
 
-    /// <summary>Why the hero can talk to nobody else now; empty when he can. What lies with somebody would be out of reach.</summary>
-    public static string WhyBusy => IsMixBoxFilled ? "Saca los ítems de la Chaos Machine antes de hablar con otra persona."
-        : NpcWindow == WinTrade ? "Termina el comercio antes de hablar con otra persona." : "";
+    /// <summary>Why the hero can neither talk to somebody else nor travel now; empty when he can. What lies with somebody would be out of reach.</summary>
+    public static string WhyBusy => IsMixBoxFilled ? "Primero saca los ítems de la Chaos Machine."
+        : NpcWindow == WinTrade ? "Primero termina el comercio." : "";
 
     static bool IsMixBoxFilled => NpcWindow == CHAOS_MACHINE && StoreItems.Count > 0;
 

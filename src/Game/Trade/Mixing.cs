@@ -36,7 +36,7 @@ static class Mixing
     public static void Request(MixRecipes.Result result, int socket)
     {
         byte[] packet = MixRecipes.MixPacket(socket);
-        if (!Payment.Send(packet))
+        if (!Payment.Send(packet, new Reply(0x86)))
             return;
         Result = "Mezclando...";
         RynAudio.Play(RynSoundTable.MIX01);

@@ -64,12 +64,17 @@ static class WarpPlaces
         Order();
     }
 
-    /// <summary>Asks the server to take the hero there; false without a connection.</summary>
+    /// <summary>Asks the server to take the hero there. False when he stays, which he is told.</summary>
     public static bool Go(in WarpPlace place)
     {
-        if (NetworkManager.Instance is not { IsConnected: true } network)
+        string reason = PlayerController.LocalInstance is { IsDead: true } ? "No puedes viajar estando muerto." : Dealings.WhyBusy;
+        if (reason.Length > 0)
+        {
+            Status.Show(reason);
             return false;
-        network.Send(Request.Of(0x8E, 0x02, 0, 0, 0, 0).Short(place.Number));
+        }
+        if (Payment.MustWait() || !Payment.Send(Request.Of(0x8E, 0x02, 0, 0, 0, 0).Short(place.Number), Reply.Journey))
+            return false;
         NetworkManager.ExpectReply();
         Status.Show($"Teletransporte a {place.Name}...");
         Log.Info($"[Move] WarpCommandRequest índice {place.Number} ({place.Name}).");

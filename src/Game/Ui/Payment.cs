@@ -2,6 +2,17 @@ using Orvane.Engine;
 
 namespace Orvane;
 
+/// <summary>How the server answers a payment, by code and sub-code.</summary>
+readonly record struct Reply(int Code, int Sub = Reply.ANY)
+{
+    const int ANY = -1;
+
+    /// <summary>The hero is taken somewhere else.</summary>
+    public static readonly Reply Journey = new(0x1C);
+
+    public bool Is(int code, int sub) => code == Code && (Sub == ANY || sub == Sub);
+}
+
 /// <summary>
 /// What pays, gives or takes a ticket happens once for each press: until the server has answered, at most some seconds, nothing else of
 /// the kind is sent.
@@ -12,39 +23,56 @@ static class Payment
     const double PATIENCE = 4, MOMENT = 0.5;
 
     static double restsUntil;
-    static int awaitedCode = -1, inventoryBefore;
+    static bool isAwaited;
+    static Reply[] replies = [];
+    static int inventoryBefore;
 
     /// <summary>Buttons that pay rest now.</summary>
     public static bool IsUnderWay
     {
         get
         {
-            if (awaitedCode >= 0 && Hero.InventoryChanges != inventoryBefore)
-                OnAnswer(awaitedCode);
+            if (isAwaited && replies.Length == 0 && Hero.InventoryChanges != inventoryBefore)
+                End();
             return Clock.Unscaled < restsUntil;
         }
     }
 
-    /// <summary>False when another payment is under way, or without a connection.</summary>
-    public static bool Send(byte[] message)
+    /// <summary>
+    /// False when another payment is under way, or without a connection. Any of the replies ends the pause; a change of the bag does only
+    /// where the server says nothing else.
+    /// </summary>
+    public static bool Send(byte[] message, params ReadOnlySpan<Reply> answeredBy)
     {
         if (IsUnderWay || !NetworkManager.TrySend(message))
             return false;
-        (awaitedCode, inventoryBefore) = (message[2], Hero.InventoryChanges);
+        (isAwaited, replies, inventoryBefore) = (true, answeredBy.ToArray(), Hero.InventoryChanges);
         restsUntil = Clock.Unscaled + PATIENCE;
         return true;
     }
 
-    /// <summary>The server answers with the code of the request, or only changes the inventory.</summary>
-    public static void OnAnswer(int code)
+    /// <summary>Tells the player to be patient while a payment is under way.</summary>
+    public static bool MustWait()
     {
-        if (code != awaitedCode)
-            return;
-        awaitedCode = -1;
+        if (IsUnderWay)
+            Status.Show("Espera: el servidor todavía no respondió.");
+        return IsUnderWay;
+    }
+
+    /// <summary>Every message of the server passes here.</summary>
+    public static void OnMessage(int code, int sub)
+    {
+        if (isAwaited && Array.Exists(replies, reply => reply.Is(code, sub)))
+            End();
+    }
+
+    static void End()
+    {
+        isAwaited = false;
         restsUntil = Clock.Unscaled + MOMENT;
     }
 
     static void ForgetHero() => Reset();
 
-    public static void Reset() => (restsUntil, awaitedCode) = (0, -1);
+    public static void Reset() => (restsUntil, isAwaited) = (0, false);
 }

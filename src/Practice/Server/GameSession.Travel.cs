@@ -14,7 +14,7 @@ partial class GameSession
         var warp = WarpTable.All.FirstOrDefault(one => one.Number == number);
         // Some classes travel earlier, except to where only the best may go.
         int level = warp.Level != 400 && hero.Class / 4 is 3 or 4 or 6 ? warp.Level * 2 / 3 : warp.Level;
-        if (warp.Number != number || hero.Level < level || hero.Money < warp.Price || IsRefused())
+        if (warp.Number != number || hero.Health <= 0 || hero.Level < level || hero.Money < warp.Price || IsRefused())
         {
             SayAsServer("No puedes viajar a ese lugar.");
             return;
