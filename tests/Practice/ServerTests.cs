@@ -153,6 +153,24 @@ public class ServerTests
     }
 
     [Fact]
+    public void Life_and_mana_come_back_while_others_walk_about_but_not_in_a_fight()
+    {
+        var client = Enter("Bruno");
+        var hero = server.FindPlayer("Bruno")!.Hero!;
+        server.Run("hurt 300");
+        (int health, hero.Mana) = (hero.Health, 0);
+        for (int i = 0; i < 6; i++)
+        {
+            server.Advance(2);
+            server.Run("announce Hola");
+            if (i == 0)
+                server.Run("hurt 1");
+        }
+        Assert.Equal((health - 1 + 2 * (hero.MostHealth / 50 + 1), 2 * (hero.MostMana / 25 + 1)), (hero.Health, hero.Mana));
+        Assert.Contains(client.TakeAll(), message => message.StartsWith("C10926FF"));
+    }
+
+    [Fact]
     public void The_list_of_servers_can_be_changed_and_empty()
     {
         var client = new ServerClient(server, "/cs");

@@ -7,6 +7,10 @@ partial class GameSession
 {
     const double DEATH_SECONDS = 3;
 
+    /// <summary>A client takes a line for dead after 8 seconds without a message, so one is always sent in time.</summary>
+    const double REST_SECONDS = 4;
+
+    double restsAt;
     double? wakesAt;
     int uses;
 
@@ -15,6 +19,7 @@ partial class GameSession
         if (Hero is not { Health: > 0 } hero)
             return;
         hero.Health = Math.Max(0, hero.Health - damage);
+        restsAt = server.Now + REST_SECONDS;
         Tell(player => player.Hit(id, damage, 250 * hero.Health / hero.MostHealth), toSelf: true);
         SendBars(hero);
         if (hero.Health > 0)
@@ -58,14 +63,17 @@ partial class GameSession
         Send(Packet.Short(5, 0x2A).Byte(3, place).Byte(4, item.Durability - 1));
     }
 
-    /// <summary>A little comes back by itself where nothing happens.</summary>
-    static void Rest(Character hero)
+    /// <summary>A little comes back by itself, unless somebody struck the hero just now.</summary>
+    void Rest(Character hero)
     {
-        if (hero.Health <= 0)
-            return;
-        hero.Health = Math.Min(hero.MostHealth, hero.Health + hero.MostHealth / 50 + 1);
-        hero.Mana = Math.Min(hero.MostMana, hero.Mana + hero.MostMana / 25 + 1);
-        hero.Shield = Math.Min(hero.MostShield, hero.Shield + hero.MostShield / 50 + 1);
+        restsAt = server.Now + REST_SECONDS;
+        if (hero.Health > 0)
+        {
+            hero.Health = Math.Min(hero.MostHealth, hero.Health + hero.MostHealth / 50 + 1);
+            hero.Mana = Math.Min(hero.MostMana, hero.Mana + hero.MostMana / 25 + 1);
+            hero.Shield = Math.Min(hero.MostShield, hero.Shield + hero.MostShield / 50 + 1);
+        }
+        SendBars(hero);
     }
 
     /// <summary>The dead wake where everybody begins.</summary>

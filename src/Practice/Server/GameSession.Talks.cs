@@ -20,6 +20,9 @@ partial class GameSession
             case People.GUILD_MASTER:
                 SayAsServer("Ya perteneces a una guild.");
                 return true;
+            case People.REBORN_MASTER:
+                OfferMasterReset();
+                return true;
             case People.GUARD:
                 OfferQuests(hero, type);
                 return true;

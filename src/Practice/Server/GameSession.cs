@@ -3,13 +3,9 @@ namespace Orvane.Practice;
 /// <summary>A connection to the game: login, characters, and then the world with one of them.</summary>
 sealed partial class GameSession(PracticeServer server, Connection connection) : Session
 {
-    /// <summary>A client takes a line for dead after 8 seconds without a message.</summary>
-    const double LONGEST_SILENCE = 4;
-
     readonly Connection connection = connection;
     internal int Id => id;
     readonly int id = server.World.NextPlayerId();
-    double spokeAt;
 
     /// <summary>The protocol that this client speaks. It shows in its login.</summary>
     bool extended;
@@ -50,21 +46,15 @@ sealed partial class GameSession(PracticeServer server, Connection connection) :
         EndEffects();
         LetRavenAct(hero);
         PayHelper(hero);
-        if (server.Now - spokeAt < LONGEST_SILENCE)
-            return;
-        Rest(hero);
-        SendBars(hero);
+        if (restsAt <= server.Now)
+            Rest(hero);
     }
 
     internal override void Closed() => LeaveWorld();
 
     internal void Send(Packet packet) => Send(packet.Bytes);
 
-    internal void Send(byte[] message)
-    {
-        spokeAt = server.Now;
-        connection.Send(message);
-    }
+    internal void Send(byte[] message) => connection.Send(message);
 
     /// <summary>Enters without a login.</summary>
     internal void Play(Account ownAccount)

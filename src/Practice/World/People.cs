@@ -3,16 +3,17 @@ namespace Orvane.Practice;
 /// <summary>Everybody in the town who is not a monster, each where his like would stand.</summary>
 static class People
 {
-    public const int VAULT_KEEPER = 240, GUILD_MASTER = 241, GUARD = 249;
+    public const int VAULT_KEEPER = 240, GUILD_MASTER = 241, GUARD = 249, REBORN_MASTER = 590;
 
+    /// <summary>Whom the client's help names has that name here, too.</summary>
     public static readonly (int Type, int X, int Y, int Direction, string Name)[] All =
     [
         // type x    y    direction
         (253, 121, 125, 1, "Lía de las pociones"),
         (251, 126, 116, 3, "Bruno el herrero"),
-        (VAULT_KEEPER, 135, 118, 5, "Clara la guardesa"),
+        (VAULT_KEEPER, 135, 118, 5, "Clara, guardiana del baúl"),
         (255, 126, 130, 1, "Marta la tabernera"),
-        (238, 139, 117, 7, "Gaspar el alquimista"),
+        (238, 139, 117, 7, "Chaos Goblin Gaspar"),
         (368, 138, 133, 0, "Elpis la refinadora"),
         (369, 136, 134, 0, "Osborne el refinador"),
         (370, 134, 133, 0, "Jerridon el restaurador"),
@@ -24,14 +25,14 @@ static class People
         (236, 119, 108, 3, "Arquero dorado"),
         (478, 116, 116, 3, "Delgado"),
         (712, 116, 128, 2, "Tolvek el joven"),
-        (GUILD_MASTER, 115, 124, 3, "Maestro Elías"),
+        (GUILD_MASTER, 115, 124, 3, "Guild Master Elías"),
         (543, 112, 119, 4, "Gregorio de Duprian"),
         (544, 112, 123, 2, "Conrado de Vanert"),
         (257, 108, 119, 3, "Soldado fantasma"),
         (568, 107, 123, 2, "Ziro el viajero"),
-        (237, 129, 136, 1, "Caronte"),
+        (237, 129, 136, 1, "Charon el barquero"),
         (254, 120, 117, 2, "Aurelio el mago"),
-        (233, 132, 131, 1, "Mensajero de los arcángeles"),
+        (233, 132, 131, 1, "Messenger of Archangel"),
         (540, 129, 139, 1, "Lugard"),
         (522, 134, 140, 1, "Jerint el ayudante"),
         (367, 126, 148, 1, "Máquina de la torre"),
@@ -42,6 +43,7 @@ static class People
         (408, 119, 70, 5, "Portero"),
         (235, 119, 121, 2, "Sevina la maga"),
         (467, 143, 134, 0, "Muñeco de nieve"),
+        (REBORN_MASTER, 122, 130, 3, "Master Reset"),
         // Who arrives sees him first: he has the first tasks.
         (GUARD, 127, 123, 2, "Guardia del pueblo"),
     ];
