@@ -34,7 +34,8 @@ fi
 build() {
   local log errors
   log=$(cd "$root" && dotnet build -c "$1" -v q -nologo "${@:2}" </dev/null 2>&1) && return
-  errors=$(grep -E "error|warn" <<<"$log" | sed "s/ \[.*//" | sort -u | head -n 40)
+  # Behind each message stands its project, which matters: some files are compiled in two.
+  errors=$(grep -E "error|warn" <<<"$log" | sed -E 's|\[[^]]*/([^/]+)\.csproj.*\]|[\1]|' | sort -u | head -n 40)
   say "${errors:-$log}"
   say "The build failed."
   exit 1

@@ -53,6 +53,8 @@ static class Play
                 do
                     exitCode = await RunGame(game, switches);
                 while (exitCode is null && !lasts);
+                if (script is not null && server.HasThrown)
+                    exitCode = 1;
             }
             return exitCode.Value;
         }

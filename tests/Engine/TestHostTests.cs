@@ -80,19 +80,28 @@ public class TestHostTests
         // A timer may hold the failed task for a while, as the thread does on which it failed, and so may the game's own state.
         foreach (var hold in (ReadOnlySpan<Action<Task>>)[_ => { }, task => _ = new Timer(static _ => { }, task, 300, Timeout.Infinite), task => Effects.Shown = _ => GC.KeepAlive(task)])
         {
-            Assert.Throws<UnexpectedLogLine>(() =>
+            foreach (var fail in (ReadOnlySpan<Func<Task>>)[FailElsewhere, FailHere])
             {
-                using var game = new RunningGame();
-                Forget(hold);
-                game.Frame();
-            });
+                Assert.Throws<UnexpectedLogLine>(() =>
+                {
+                    using var game = new RunningGame();
+                    Forget(hold, fail);
+                    game.Frames(2);
+                });
+            }
         }
         using var next = new RunningGame();
         next.Expect("oh");
         Log.Warning("oh");
         next.Frame();
 
-        static void Forget(Action<Task> hold) => hold(Worker.Run(() => throw new InvalidDataException("nobody awaits this")));
+        static void Forget(Action<Task> hold, Func<Task> fail) => hold(fail());
+        static Task FailElsewhere() => Worker.Run(() => throw new InvalidDataException("nobody awaits this"));
+        static async Task FailHere()
+        {
+            await Wait.NextFrame();
+            throw new InvalidDataException("nobody awaits this");
+        }
     }
 
     sealed class Witness : Component

@@ -3,10 +3,19 @@ using System.Text.Json;
 namespace Orvane.Tests;
 
 /// <summary>Some test classes in one process, one test after another, since the game's state is static.</summary>
-sealed class ClassJob(IEnumerable<string> methods) : TestJob
+sealed class ClassJob(IReadOnlyList<string> methods) : TestJob
 {
     readonly Dictionary<string, string> running = [];
     bool reachedTheEnd;
+
+    public override string Name
+    {
+        get
+        {
+            string[] classes = [.. methods.Select(method => method.Split('.')[^2]).Distinct()];
+            return classes.Length == 1 ? classes[0] : $"{classes[0]} and {classes.Length - 1} more";
+        }
+    }
 
     protected override IEnumerable<string> Arguments =>
         [typeof(ClassJob).Assembly.Location, "-parallelMode", "none", "-noColor", "-noAutoReporters", "-reporter", "json", .. methods.SelectMany(method => new[] { "-method", method })];

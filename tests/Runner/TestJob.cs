@@ -13,6 +13,9 @@ abstract class TestJob
     readonly Queue<string> output = new();
     long heardAt;
 
+    /// <summary>What it runs, in a few words.</summary>
+    public abstract string Name { get; }
+
     public int Passed { get; protected set; }
     public List<TestFailure> Failures { get; } = [];
 

@@ -17,14 +17,18 @@ static class TestRun
 
         var jobs = new List<TestJob>();
         jobs.AddRange(WalkJob.Find(Path.Combine(ProjectFolder.Root, "tests", "walks"), word));
-        jobs.AddRange(FindClasses(word, atOnce).Select(methods => new ClassJob(methods)));
+        jobs.AddRange(FindClasses(word, atOnce).Select(methods => new ClassJob([.. methods])));
         if (jobs.Count == 0)
             Console.WriteLine($"No test has \"{word}\" in its name.");
 
+        int ended = 0;
         await Parallel.ForEachAsync(jobs, new ParallelOptions { MaxDegreeOfParallelism = atOnce }, async (job, _) =>
         {
             await job.Run();
             job.Failures.ForEach(Print);
+            // Somebody who watches wants to see that it goes on.
+            if (!Console.IsOutputRedirected)
+                Console.WriteLine($"{Interlocked.Increment(ref ended),3} of {jobs.Count}: {job.Name}, {job.Passed} passed");
         });
 
         int passed = jobs.Sum(job => job.Passed), failed = jobs.Sum(job => job.Failures.Count);

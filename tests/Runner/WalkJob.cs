@@ -9,7 +9,7 @@ sealed class WalkJob(string file, string[] switches) : TestJob
     const string SWITCHES = "# ./play";
     const string DEMO = "--demo";
 
-    string Name => string.Join(' ', [Path.GetFileName(file), .. switches]);
+    public override string Name => string.Join(' ', [Path.GetFileName(file), .. switches]);
 
     /// <summary>What is to be played of a folder's files.</summary>
     public static IEnumerable<WalkJob> Find(string folder, string word)

@@ -4,8 +4,8 @@ namespace Orvane.Engine;
 
 public enum LogKind { Plain, Warning, Error, Exception }
 
-/// <summary>One line of the log, as every listener gets it. Only errors and exceptions say where they came from.</summary>
-public readonly record struct LogLine(LogKind Kind, string Text, string? Stack, DateTime Utc);
+/// <summary>One line of the log, as every listener gets it. Only errors and exceptions say where they came from, and which exception it was, if any.</summary>
+public readonly record struct LogLine(LogKind Kind, string Text, string? Stack, DateTime Utc, Exception? Cause = null);
 
 /// <summary>The log: every line goes to the console, a file and all listeners. Usable from any thread.</summary>
 public static partial class Log
@@ -19,11 +19,14 @@ public static partial class Log
     public static void Warning(string text) => Write(new(LogKind.Warning, text, null, DateTime.UtcNow));
     public static void Error(string text) => Write(new(LogKind.Error, text, new StackTrace(1).ToString(), DateTime.UtcNow));
 
+    /// <summary>An unexpected exception, told in words of one's own; all of it stands behind them.</summary>
+    public static void Error(string text, Exception cause) => Write(new(LogKind.Error, $"{text}: {cause}", new StackTrace(1).ToString(), DateTime.UtcNow, cause));
+
     /// <summary>An unexpected exception, with where it came from.</summary>
     public static void Exception(Exception error, string where)
     {
         string message = $"[{where}] {error.GetType().Name}: {error.Message}";
-        Write(new(LogKind.Exception, message, error.InnerException is null ? error.StackTrace : error.ToString(), DateTime.UtcNow));
+        Write(new(LogKind.Exception, message, error.InnerException is null ? error.StackTrace : error.ToString(), DateTime.UtcNow, error));
     }
 
     /// <summary>A fault that may come back every frame: it gives one line a second, not sixty.</summary>

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.ExceptionServices;
 
 namespace Orvane.Engine;
 
@@ -8,6 +9,8 @@ partial class TestHost
     readonly List<byte[]> sent = [];
     readonly List<string> expected = [];
     readonly ConcurrentQueue<Action> messages = [];
+    /// <summary>Every exception, even if something caught it: a task that failed unnoticed keeps its own.</summary>
+    readonly ConcurrentQueue<WeakReference> thrown = [];
     int checkedLines;
 
     /// <summary>Gets each connection that the program opens. Without it nobody answers.</summary>
@@ -60,6 +63,7 @@ partial class TestHost
         Walkthrough.Listen();
         Log.Written += Hear;
         WebSocketClient.Sent += Hear;
+        AppDomain.CurrentDomain.FirstChanceException += Hear;
     }
 
     void StopListening()
@@ -67,6 +71,7 @@ partial class TestHost
         Walkthrough.StopListening();
         Log.Written -= Hear;
         WebSocketClient.Sent -= Hear;
+        AppDomain.CurrentDomain.FirstChanceException -= Hear;
     }
 
     void Hear(LogLine line)
@@ -74,6 +79,8 @@ partial class TestHost
         lock (log)
             log.Add(line);
     }
+
+    void Hear(object? sender, FirstChanceExceptionEventArgs first) => thrown.Enqueue(new(first.Exception));
 
     void Hear(byte[] message)
     {

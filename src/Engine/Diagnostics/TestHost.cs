@@ -32,7 +32,6 @@ public partial class TestHost : IDisposable
         Listen();
         WebSocketClient.MakeLine = MakeLine;
         App.Start(settings with { Test = true, DataFolder = Folder });
-        Worker.Failures = [];
         running = this;
     }
 
@@ -136,18 +135,17 @@ public partial class TestHost : IDisposable
         running = null;
     }
 
-    /// <summary>Failures that nobody awaited are found now, not in a later test.</summary>
-    static void FindForgottenFailures()
+    /// <summary>Tasks that failed and were never awaited are found now, not in a later test.</summary>
+    void FindForgottenFailures()
     {
-        // The thread on which something failed may still hold it for a moment.
+        // Whatever ran last may still hold its exception for a moment.
         long start = Stopwatch.GetTimestamp();
         do
         {
             GC.Collect();
             GC.WaitForPendingFinalizers();
         }
-        while (Worker.Failures!.Any(failed => failed.IsAlive) && Stopwatch.GetElapsedTime(start) < longestHold);
-        Worker.Failures = null;
+        while (thrown.Any(error => error.IsAlive) && Stopwatch.GetElapsedTime(start) < longestHold);
     }
 
     void RunFrame()

@@ -6,6 +6,8 @@ partial class Walkthrough
     static readonly Lock gate = new();
     static readonly List<string> logged = [];
     static readonly List<string> sent = [];
+    /// <summary>The first exception that the program logged.</summary>
+    static LogLine? thrown;
 
     /// <summary>The texts of the last repaint that can be seen.</summary>
     static (string Text, Rect Area)[] Drawn => [.. GuiRecord.Items.ToArray().Where(item => item.Text is not null && item.IsVisible).Select(item => (item.Text!, item.Visible))];
@@ -15,6 +17,7 @@ partial class Walkthrough
         GuiRecord.IsOn = true;
         logged.Clear();
         sent.Clear();
+        thrown = null;
         StopListening();
         Log.Written += Hear;
         WebSocketClient.Sent += Hear;
@@ -29,7 +32,11 @@ partial class Walkthrough
     static void Hear(LogLine line)
     {
         lock (gate)
+        {
             logged.Add(line.Text);
+            if (line.Cause is not null)
+                thrown ??= line;
+        }
     }
 
     static void Hear(byte[] message)

@@ -4,6 +4,7 @@ namespace Orvane.Engine;
 
 /// <summary>
 /// Plays the game as somebody at the keyboard would, from a text file with one step a line, and says whether all held.
+/// An exception in the log ends it.
 /// The steps of the engine stand in <see cref="steps"/>; the game adds its own.
 /// </summary>
 public static partial class Walkthrough
@@ -14,8 +15,8 @@ public static partial class Walkthrough
     static int next;
     static bool failed;
 
-    /// <summary>Whether every line was played and held.</summary>
-    public static bool Held => !failed && next == lines.Count;
+    /// <summary>Whether every line was played and held, and nothing was thrown.</summary>
+    public static bool Held => !failed && next == lines.Count && thrown is null;
 
     /// <summary>Reads a file. Gives one sentence about the first line that cannot be played, or null.</summary>
     public static string? Load(string file)
@@ -67,6 +68,8 @@ public static partial class Walkthrough
             {
                 await Wait.NextFrame();
                 await line.Step.Run(line.Arguments);
+                if (thrown is { } exception)
+                    throw new WalkthroughFailure($"the log has an exception: {exception.Text}\n{exception.Stack}");
                 next++;
             }
             catch (Exception error)

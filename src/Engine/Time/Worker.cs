@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Orvane.Engine;
 
 /// <summary>Work on other threads. It is counted, so that the clocks of a test stand until its result is there.</summary>
@@ -8,9 +6,6 @@ public static class Worker
     static int underWay;
 
     internal static int UnderWay => Volatile.Read(ref underWay);
-
-    /// <summary>What failed, where somebody wants to know whether all of it was noticed.</summary>
-    internal static ConcurrentQueue<WeakReference>? Failures { get; set; }
 
 #pragma warning disable RS0030 // This is what the ban leads to.
     public static Task Run(Action work) => Count(Task.Run(work));
@@ -67,8 +62,6 @@ public static class Worker
             result.SetCanceled();
         else
             result.SetException(done.Exception!.InnerExceptions);
-        if (done.IsFaulted)
-            Failures?.Enqueue(new(result.Task));
         Interlocked.Decrement(ref underWay);
     }
 }

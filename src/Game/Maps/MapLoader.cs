@@ -40,7 +40,7 @@ static partial class MapLoader
         catch (Exception error)
         {
             // Half a map is none, and the packet that asked for it goes on.
-            Log.Error($"[Mapa] No se pudo construir el mapa {map}: {error}");
+            Log.Error($"[Mapa] No se pudo construir el mapa {map}", error);
             root.DestroyNow();
             LoadedMap = -1;
             return null;

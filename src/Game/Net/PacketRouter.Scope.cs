@@ -100,7 +100,7 @@ partial class PacketRouter
             catch (Exception error)
             {
                 // One broken model must not hide all that come after it.
-                Log.Error($"[Scope] error creando tipo {type} (id {id}): {error}");
+                Log.Error($"[Scope] error creando tipo {type} (id {id})", error);
             }
             at += NPC + packet[at + 9];
         }

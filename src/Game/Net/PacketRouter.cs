@@ -44,7 +44,7 @@ sealed partial class PacketRouter : Component
         }
         catch (Exception error)
         {
-            Log.Error($"[NET] Excepción procesando paquete {Summary(packet)}: {error}");
+            Log.Error($"[NET] Excepción procesando paquete {Summary(packet)}", error);
         }
     }
 

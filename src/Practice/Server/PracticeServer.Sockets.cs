@@ -21,6 +21,9 @@ partial class PracticeServer
     /// <summary>Where the server listens, such as "127.0.0.1:40123"; empty in memory.</summary>
     public string Authority { get; private set; } = "";
 
+    /// <summary>Whether something went wrong in the server itself.</summary>
+    public bool HasThrown { get; private set; }
+
     /// <summary>Opens one port of this machine for WebSocket and HTTP. Port 0 takes a free one.</summary>
     public async Task Listen(int port = 0)
     {
@@ -55,8 +58,22 @@ partial class PracticeServer
         using var timer = new PeriodicTimer(tick);
         while (!stopping.IsCancellationRequested && await timer.WaitForNextTickAsync())
         {
-            Advance(tick.TotalSeconds);
+            Guard(() => Advance(tick.TotalSeconds));
             SaveSometimes();
+        }
+    }
+
+    /// <summary>What goes wrong with one player ends nobody's evening.</summary>
+    void Guard(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception error)
+        {
+            HasThrown = true;
+            Console.Error.WriteLine($"[Servidor] {error}");
         }
     }
 
@@ -104,7 +121,8 @@ partial class PracticeServer
                 length += part.Count;
                 if (part.EndOfMessage)
                 {
-                    connection.Receive(buffer[..length]);
+                    byte[] message = buffer[..length];
+                    Guard(() => connection.Receive(message));
                     length = 0;
                 }
                 else if (length == buffer.Length)
