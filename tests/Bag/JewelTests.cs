@@ -45,6 +45,15 @@ public sealed class JewelTests
         Jewels.TryApply(12, 30);
         server.Says("C1 09 26 FD 00 00 00 00 00");
         Assert.Equal("No se aplicó (la joya no se gastó): Item 0/3 no se puede mejorar con Jewel of Bless.", Status.Last);
+
+        // The refusal of a box is not the jewel's.
+        QuietServer.Give(40, 14, 11);
+        BagItems.Use(40);
+        Jewels.TryApply(12, 30);
+        server.Says("C1 09 26 FD 00 00 00 00 00");
+        Assert.Equal("No se pudo usar Item 14/11 ahora.", Status.Last);
+        server.Says("C1 11 F3 14 1E 03 18 14 00 00 00 00 FF FF FF FF FF");
+        Assert.Equal("¡Éxito! Item 0/3 ahora +3", Status.Last);
         Assert.Equal((30, -1, -1), (Jewels.ItemSlotAtCell(30), Jewels.ItemSlotAtCell(31), Jewels.ItemSlotAtCell(210)));
     }
 }

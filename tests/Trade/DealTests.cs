@@ -24,8 +24,10 @@ public sealed class DealTests
         Assert.Equal((3, "Saca los ítems de la Chaos Machine antes de cerrarla."), (Dealings.NpcWindow, Status.Last));
         Assert.Equal(["C1033D"], server.Heard());
 
-        // Nor does a merchant's window open over it, nor does somebody's task close it.
+        // Nor does a merchant's window open over it, and his goods don't lie in it; nor does somebody's task close it.
         server.Says("C3 04 30 00");
+        server.Says("C2 00 13 31 00 01 05 " + SWORD);
+        Assert.Equal([0], Dealings.StoreItems.Select(item => (int)item.Slot));
         server.Says("C1 05 A1 00 01");
         server.Says("C1 0C F6 0A 01 00 01 00 01 00 01 00");
         Assert.Equal((3, 1), (Dealings.NpcWindow, Dealings.StoreItems.Count));
@@ -38,6 +40,26 @@ public sealed class DealTests
         Dealings.CloseNpcOnMove();
         Assert.Equal((-1, false), (Dealings.NpcWindow, HudWindows.Now.Bag.IsOpen));
         Assert.Equal(["C10387"], server.Heard());
+    }
+
+    [Fact]
+    public void What_is_still_on_its_way_counts()
+    {
+        using var server = new QuietServer();
+        server.Says("C3 04 30 03");
+        BagItems.RequestMove(QuietServer.Give(12, 0, 3), Storage.Bag, (Storage)MixRecipes.MixStorage, 0);
+        server.Heard();
+        Dealings.CloseNpc();
+        Assert.False(WarpPlaces.Go(new(1, "Prado", 1, 0)));
+        Mixing.Request(new(), -1);
+        Assert.Equal((3, "Espera: un ítem todavía se está moviendo."), (Dealings.NpcWindow, Status.Last));
+        Assert.Empty(server.Heard());
+
+        // The server had opened the vault before it read of the sword.
+        server.Says("C3 04 30 02");
+        server.Says("C2 00 13 31 00 01 05 " + SWORD);
+        server.Says("C3 05 24 FF 00");
+        Assert.Equal((Dealings.VAULT, 1, 1), (Dealings.NpcWindow, Dealings.StoreItems.Count, Hero.Inventory.Count));
     }
 
     [Theory]
@@ -103,9 +125,14 @@ public sealed class DealTests
 
         server.Says("C1 0C 81 00 05 00 00 00 90 5F 01 00");
         Vaults.MoveVaultMoney(takesOut: false, "100000");
-        Vaults.MoveVaultMoney(takesOut: true, "99");
-        Assert.Equal(["C1088100905F0100", "C108810105000000"], server.Heard());
+        Vaults.MoveVaultMoney(takesOut: false, "100000");
+        Assert.Equal(["C1088100905F0100"], server.Heard());
+        server.Says("C1 0C 81 00 95 5F 01 00 00 00 00 00");
+        server.Game.Seconds(0.6);
+        Vaults.MoveVaultMoney(takesOut: true, "100000");
+        Assert.Equal(["C1088101955F0100"], server.Heard());
         server.Says("C1 0C 81 00 05 00 00 00 00 00 00 00");
+        server.Game.Seconds(0.6);
         Vaults.MoveVaultMoney(takesOut: false, "10");
         Assert.Equal("No hay zen para depositar.", Status.Last);
         Assert.Empty(server.Heard());

@@ -69,29 +69,38 @@ partial class BagItems
         RynHelper.OnPickupFailed(reason);
     }
 
+    /// <summary>Something of a stack was used up, or all of it.</summary>
+    public static void OnItemSpent(int slot) => Answered(use => use.Item.Slot == slot && use.Kind is ItemUse.Use or ItemUse.None, out _);
+
+    /// <summary>A jewel was spent.</summary>
+    public static void OnImproved() => Answered(static use => use.Kind == ItemUse.Improve, out _);
+
     /// <summary>The server refuses a use; the same answer serves jewels.</summary>
     public static void OnUseFailed()
     {
-        if (Jewels.OnJewelFailed() || Clock.Game > usedUntil)
+        if (!Answered(static _ => true, out var use) || use.Kind == ItemUse.None)
             return;
-        usedUntil = -1;
-        string name = usedItem.Name;
-        if (usedFor == ItemUse.Use)
+        if (use.Kind == ItemUse.Improve)
+        {
+            Jewels.OnJewelFailed();
+            return;
+        }
+        string name = use.Item.Name;
+        if (use.Kind == ItemUse.Use)
         {
             Status.Show($"No se pudo usar {name} ahora.");
             Log.Info("[Inv] Usar rechazado: " + name);
             return;
         }
-        string reason = ItemOptions.WhyCannotLearn(usedItem);
+        string reason = ItemOptions.WhyCannotLearn(use.Item);
         Status.Show(reason.Length == 0 ? $"No se pudo aprender {name}." : $"No puedes aprender {name}: {reason}.");
         Log.Info($"[Inv] Aprender rechazado: {name} ({reason})");
     }
 
     public static void OnSkillAdded(int skill)
     {
-        if (Clock.Game > usedUntil || usedFor != ItemUse.Learn)
+        if (!Answered(static use => use.Kind == ItemUse.Learn, out _))
             return;
-        usedUntil = -1;
         string name = RynGameData.SkillName(skill);
         Status.Show($"¡Aprendiste {name}! Está en tu libro de skills.");
         Log.Info($"[Inv] Skill aprendido: {name} ({skill})");

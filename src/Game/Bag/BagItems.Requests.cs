@@ -5,12 +5,6 @@ namespace Orvane;
 // What the player asks the server to do with an item. Only the answer changes the bag.
 partial class BagItems
 {
-    const double USE_WAIT = 4;
-
-    static StoreItem usedItem;
-    static ItemUse usedFor;
-    static double usedUntil = -1;
-
     /// <summary>Moves an item to another place; a negative slot is no place, and nothing happens.</summary>
     public static void RequestMove(in StoreItem item, Storage from, Storage to, int toSlot)
     {
@@ -33,7 +27,7 @@ partial class BagItems
     /// <summary>Drinks, opens or learns an item of the bag; a jewel begins to look for the item that it shall improve.</summary>
     public static void Use(int slot)
     {
-        if (NetworkManager.Instance is not { } network || !Hero.Inventory.TryGetValue(slot, out var item))
+        if (NetworkManager.Instance is null || !Hero.Inventory.TryGetValue(slot, out var item))
             return;
         if ((item.Group, item.Number) == (13, 29))
         {
@@ -52,9 +46,9 @@ partial class BagItems
             return;
         }
 
-        network.Send(UseOn(slot, 0));
-        if (kind != ItemUse.None)
-            (usedItem, usedFor, usedUntil) = (item, kind, Clock.Game + USE_WAIT);
+        if (!SendUse(item))
+            return;
+        ExpectUse(item, kind);
         if (kind == ItemUse.Learn)
             Status.Show($"Aprendiendo {item.Name}...");
         if (item.Group == 14 && item.Number == 0)
@@ -62,6 +56,18 @@ partial class BagItems
         else if (item.Group == 14 && item.Number is (>= 1 and <= 9) or (>= 35 and <= 40))
             RynAudio.Play(RynSoundTable.DRINK01);
         Log.Info($"[Inv] {(kind == ItemUse.Learn ? "Aprender" : "Usar")} {item.Name} (casilla {slot})");
+    }
+
+    /// <summary>In a fight one drinks as fast as one can; everything else is used up once for each press, and some things take the hero away.</summary>
+    static bool SendUse(in StoreItem item)
+    {
+        const int TOWN_PORTAL = 10;
+        var request = UseOn(item.Slot, 0);
+        if (IsDrink(item))
+            return NetworkManager.TrySend(request);
+        if ((item.Group, item.Number) == (14, TOWN_PORTAL) && Dealings.MustStay())
+            return false;
+        return !Payment.MustWait() && Payment.Send(request, new(0x28, item.Slot), new(0x2A, item.Slot), new(0x26, Hero.REFUSED));
     }
 
     /// <summary>Drops an item of the bag at the hero's feet.</summary>
@@ -99,10 +105,8 @@ partial class BagItems
     /// <summary>Buys an item that the open shop offers.</summary>
     public static void Buy(in StoreItem item)
     {
-        if (NetworkManager.Instance is not { } network)
-            return;
-        network.Send(Request.Marked(0x32).Byte(item.Slot));
-        Status.Show($"Comprando {item.Name}...");
+        if (!Payment.MustWait() && Payment.Send(Request.Marked(0x32).Byte(item.Slot), new Reply(0x32)))
+            Status.Show($"Comprando {item.Name}...");
     }
 
     public static Request UseOn(int slot, int target) => Request.Marked(0x26).Byte(slot).Byte(target).Byte(0);

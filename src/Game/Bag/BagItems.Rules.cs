@@ -1,7 +1,7 @@
 namespace Orvane;
 
-/// <summary>What a double tap on an item of the bag asks for.</summary>
-enum ItemUse { None, Use, Learn }
+/// <summary>What a double tap on an item of the bag asks for. Jewels improve another item.</summary>
+enum ItemUse { None, Use, Learn, Improve }
 
 // What may be done with an item, as far as the client knows.
 partial class BagItems
@@ -15,6 +15,9 @@ partial class BagItems
         (14, _) => ItemUse.Use,
         _ => ItemUse.None,
     };
+
+    /// <summary>What fills health, mana or stamina at once.</summary>
+    static bool IsDrink(in StoreItem item) => item.Group == 14 && item.Number is <= 9 or (>= 35 and <= 40) or 70 or 71 or 94 or 133;
 
     /// <summary>
     /// The bag still holds this very thing in its place; it may have worn since. Whoever shows or remembers an item asks before he acts on its slot.

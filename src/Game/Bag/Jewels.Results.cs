@@ -18,6 +18,7 @@ partial class Jewels
             return;
         }
         improvedUntil = -1;
+        BagItems.OnImproved();
         ItemOptions.Opt before = ItemOptions.Read(improved), after = ItemOptions.Read(item);
         var (ok, text) = JewelResult(item, before, after);
         Status.Show(text);
@@ -50,11 +51,11 @@ partial class Jewels
         }
     }
 
-    /// <summary>True when the server refused a jewel and not another item.</summary>
-    public static bool OnJewelFailed()
+    /// <summary>The server refused the jewel that was sent last.</summary>
+    public static void OnJewelFailed()
     {
         if (Clock.Game > improvedUntil)
-            return false;
+            return;
         improvedUntil = -1;
         string name = Hero.Inventory.TryGetValue(improved.Slot, out var item) ? item.Name : "ese ítem", jewel = JewelShortName(improvedBy);
         string reason = improvedBy switch
@@ -66,6 +67,5 @@ partial class Jewels
         };
         Status.Show("No se aplicó (la joya no se gastó): " + reason);
         Log.Info($"[Joya] Rechazada por el servidor (26 FD): {jewel} -> casilla {improved.Slot}");
-        return true;
     }
 }

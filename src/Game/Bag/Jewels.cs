@@ -95,6 +95,10 @@ static partial class Jewels
         {
             Status.Show("Espera el resultado de la joya anterior.");
         }
+        else if (BagItems.MustWait())
+        {
+            return;
+        }
         else if (JewelConfirmText(jewel, target) is { } text)
         {
             JewelQuestion = new(jewel, target, text);
@@ -111,7 +115,7 @@ static partial class Jewels
         if (JewelQuestion is not { } question)
             return;
         JewelQuestion = null;
-        if (BagItems.IsStillThere(question.Jewel) && BagItems.IsStillThere(question.Target))
+        if (BagItems.IsStillThere(question.Jewel) && BagItems.IsStillThere(question.Target) && !BagItems.MustWait())
             SendJewel(question.Jewel, question.Target);
     }
 
@@ -137,9 +141,9 @@ static partial class Jewels
 
     static void SendJewel(in StoreItem jewel, in StoreItem target)
     {
-        if (NetworkManager.Instance is not { } network)
+        if (!NetworkManager.TrySend(BagItems.UseOn(jewel.Slot, target.Slot)))
             return;
-        network.Send(BagItems.UseOn(jewel.Slot, target.Slot));
+        BagItems.ExpectUse(jewel, ItemUse.Improve);
         (improved, improvedBy, improvedUntil) = (target, jewel.Number, Clock.Game + JEWEL_WAIT);
         RynAudio.Play(RynSoundTable.GET_ITEM01);
         pickedJewel = null;

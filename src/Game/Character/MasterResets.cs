@@ -108,8 +108,8 @@ static partial class MasterResets
             $"¿Reiniciar tu árbol master?\nRecuperas todos los puntos.\nPuntos gastados en el árbol: {packet.U16LE(9)}\n{price}",
             static () =>
             {
-                Send(Request.Of(0xE8, 0x05));
-                Log.Info("[MR] árbol: reinicio confirmado (E8 05)");
+                if (!Payment.MustWait() && Payment.Send(Request.Of(0xE8, 0x05), new Reply(0xE8, 0x06)))
+                    Log.Info("[MR] árbol: reinicio confirmado (E8 05)");
             },
             top: 0.22f);
     }

@@ -47,8 +47,11 @@ static partial class MasterTree
     public static bool IsUsable(in MasterSkill skill) => HasNeeded(skill) && HasRank(skill) && KnowsBase(skill);
 
     /// <summary>Asks the server for one more level.</summary>
-    public static void Raise(in MasterSkill skill) =>
-        NetworkManager.Instance?.Send(Request.Of(0xF3, 0x52).Short(skill.Number));
+    public static void Raise(in MasterSkill skill)
+    {
+        if (!Payment.MustWait())
+            Payment.Send(Request.Of(0xF3, 0x52).Short(skill.Number), new Reply(0xF3, 0x52));
+    }
 
     /// <summary>Two packets tell the free points, each at its own place; it may be cut before them.</summary>
     public static void OnPoints(ReadOnlySpan<byte> packet, int at)

@@ -2,7 +2,11 @@ namespace Orvane;
 
 partial class Hero
 {
-    const int CURRENT = 0xFF, MAXIMUM = 0xFE, REFUSED = 0xFD;
+    const int CURRENT = 0xFF, MAXIMUM = 0xFE;
+
+    /// <summary>Comes when something could not be used.</summary>
+    internal const int REFUSED = 0xFD;
+
 
     /// <summary>Health and shield; the long forms tell of mana and stamina too.</summary>
     public static void OnHealth(ReadOnlySpan<byte> packet)

@@ -59,14 +59,19 @@ partial class Hero
 
     public static void OnItemRemoved(ReadOnlySpan<byte> packet)
     {
-        if (packet.Length >= 4)
-            TakeItem(packet[3]);
+        if (packet.Length < 4)
+            return;
+        TakeItem(packet[3]);
+        BagItems.OnItemSpent(packet[3]);
     }
 
     public static void OnItemDurability(ReadOnlySpan<byte> packet)
     {
-        if (packet.Length >= 5 && Inventory.TryGetValue(packet[3], out var item))
-            PutItem(item with { Durability = packet[4] });
+        if (packet.Length < 5 || !Inventory.TryGetValue(packet[3], out var item))
+            return;
+        PutItem(item with { Durability = packet[4] });
+        if (packet[4] < item.Durability)
+            BagItems.OnItemSpent(packet[3]);
     }
 
     public static void OnItemBought(ReadOnlySpan<byte> packet)

@@ -7,18 +7,38 @@ partial class Dealings
 {
     public const int CHAOS_MACHINE = 3;
 
+    /// <summary>What lies in a window comes right behind it.</summary>
+    const double LIST_FOLLOWS = 1;
+
+    /// <summary>When a window with a list was refused last.</summary>
+    static double refusedAt = -LIST_FOLLOWS;
+
+    /// <summary>The next list belongs to a window that never opened.</summary>
+    static bool IsListRefused
+    {
+        get
+        {
+            bool isRefused = Clock.Game - refusedAt < LIST_FOLLOWS;
+            refusedAt = -LIST_FOLLOWS;
+            return isRefused;
+        }
+    }
+
     /// <summary>The server lets the hero into the window of the NPC that was spoken to.</summary>
     public static void OnNpcWindow(ReadOnlySpan<byte> packet)
     {
         if (packet.Length < 4)
             return;
         int window = packet[3];
-        if (WhyBusy is { Length: > 0 } reason)
+        // The server has opened it before it will read of whatever is still on its way into the box.
+        if (ReasonToStay(HoldsItems) is { Length: > 0 } reason)
         {
+            refusedAt = window is 0 or 1 or VAULT ? Clock.Game : -LIST_FOLLOWS;
             Status.Show(reason);
             Log.Info($"[NPC] ventana {window} ignorada: {reason}");
             return;
         }
+        refusedAt = -LIST_FOLLOWS;
         GameHud.EnsureExists();
         ClearStore();
         switch (window)

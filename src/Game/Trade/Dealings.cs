@@ -27,17 +27,33 @@ static partial class Dealings
     public static int LastTalkNpc { get; private set; } = -1;
 
     /// <summary>Why the hero can neither talk to somebody else nor travel now; empty when he can. What lies with somebody would be out of reach.</summary>
-    public static string WhyBusy => IsMixBoxFilled ? "Primero saca los ítems de la Chaos Machine."
-        : NpcWindow == WinTrade ? "Primero termina el comercio." : "";
+    public static string WhyBusy => ReasonToStay(IsMixBoxFilled);
 
-    static bool IsMixBoxFilled => NpcWindow == CHAOS_MACHINE && StoreItems.Count > 0;
+    static bool HoldsItems => NpcWindow == CHAOS_MACHINE && StoreItems.Count > 0;
+
+    /// <summary>What is on its way into the box counts, too.</summary>
+    static bool IsMixBoxFilled => HoldsItems || NpcWindow == CHAOS_MACHINE && BagItems.IsMovingInto((Storage)MixRecipes.MixStorage);
+
+    static string ReasonToStay(bool isBoxFilled) =>
+        isBoxFilled ? "Primero saca los ítems de la Chaos Machine." : NpcWindow == WinTrade ? "Primero termina el comercio." : "";
+
+    /// <summary>Tells the player why the hero can't go on a journey now; false when he can.</summary>
+    public static bool MustStay()
+    {
+        if (BagItems.MustWait())
+            return true;
+        string reason = PlayerController.LocalInstance is { IsDead: true } ? "No puedes viajar estando muerto." : WhyBusy;
+        if (reason.Length > 0)
+            Status.Show(reason);
+        return reason.Length > 0;
+    }
 
     public static void OnTalk(int typeNumber) => LastTalkNpc = typeNumber;
 
     /// <summary>What lies in the window.</summary>
     public static void OnStoreItems(ReadOnlySpan<byte> packet)
     {
-        if (packet.Length < 6)
+        if (packet.Length < 6 || IsListRefused)
             return;
         ClearStore();
         StoreItem.ReadList(packet, 5, StoreItems.Add);
@@ -53,7 +69,7 @@ static partial class Dealings
         {
             CloseNpc();
         }
-        else if (Clock.Game - moveWarnedAt > WARN_EVERY)
+        else if (!BagItems.IsMovingItem && Clock.Game - moveWarnedAt > WARN_EVERY)
         {
             moveWarnedAt = Clock.Game;
             Status.Show("Saca los ítems de la Chaos Machine antes de irte.");
@@ -67,7 +83,8 @@ static partial class Dealings
         const int TRAINER = 4;
         if (IsMixBoxFilled)
         {
-            Status.Show("Saca los ítems de la Chaos Machine antes de cerrarla.");
+            if (!BagItems.MustWait())
+                Status.Show("Saca los ítems de la Chaos Machine antes de cerrarla.");
             return;
         }
         int window = NpcWindow;
@@ -134,6 +151,7 @@ static partial class Dealings
         ClearStore();
         bagCameAlong = false;
         moveWarnedAt = -WARN_EVERY;
+        refusedAt = -LIST_FOLLOWS;
     }
 
     static void ResetNpcWindow() => ForgetHeroNpcWindow();

@@ -22,6 +22,8 @@ static class Mixing
     /// <summary>Tells the player why the box can't be mixed, and gives false; true lets the window ask once more. -1 is no socket.</summary>
     public static bool MayMix(MixRecipes.Result result, int socket)
     {
+        if (BagItems.MustWait())
+            return false;
         string reason = MixRecipes.CheckBeforeMix(result);
         if (reason.Length == 0 && MixRecipes.IsSocketSlotMix && socket < 0)
             reason = MixRecipes.MixType == 12 ? "Elige la ranura (socket) donde montar la esfera." : "Elige la ranura (socket) de la esfera a quitar.";
@@ -36,7 +38,7 @@ static class Mixing
     public static void Request(MixRecipes.Result result, int socket)
     {
         byte[] packet = MixRecipes.MixPacket(socket);
-        if (!Payment.Send(packet, new Reply(0x86)))
+        if (BagItems.MustWait() || !Payment.Send(packet, new Reply(0x86)))
             return;
         Result = "Mezclando...";
         RynAudio.Play(RynSoundTable.MIX01);

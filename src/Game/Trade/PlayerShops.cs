@@ -73,7 +73,11 @@ static partial class PlayerShops
             NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x05).Id(target.ServerId).Ascii(target.DisplayName ?? "", NAME));
     }
 
-    public static void Buy(int slot) => NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x06).Id(OtherId).Ascii(OtherName, NAME).Byte(slot));
+    public static void Buy(int slot)
+    {
+        if (!Payment.MustWait())
+            Payment.Send(Request.Marked(0x3F, 0x06).Id(OtherId).Ascii(OtherName, NAME).Byte(slot), new Reply(0x3F, 0x06));
+    }
 
     /// <summary>The player has seen enough of the other's shop.</summary>
     public static void CloseOther()

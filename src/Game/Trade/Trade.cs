@@ -5,10 +5,10 @@ namespace Orvane;
 /// <summary>Trade between two players: what both offer, and who agrees.</summary>
 static partial class Trade
 {
-    const double LOCK_SECONDS = 3;
+    const double LOCK_SECONDS = 3, SAME_PRESS = 0.5;
 
     static readonly Queue<(uint Amount, double Since)> offeredMoney = [];
-    static double lockUntil;
+    static double lockUntil, agreedAt = -SAME_PRESS;
 
     public static string PartnerName { get; private set; } = "";
     public static int PartnerLevel { get; private set; }
@@ -34,11 +34,13 @@ static partial class Trade
 
     public static bool Locked => LockSeconds > 0;
 
-    /// <summary>The player's button: agrees, or takes it back. Taking it back is always allowed.</summary>
+    /// <summary>The player's button: agrees, or takes it back. Taking it back is always allowed, but a double click only agrees.</summary>
     public static void Agree(bool agrees)
     {
-        if (agrees && (Locked || TheirStale))
+        if (agrees ? Locked || TheirStale : Clock.Game - agreedAt < SAME_PRESS)
             return;
+        if (agrees)
+            agreedAt = Clock.Game;
         SayIfIAgree(agrees);
         Changed &= !agrees;
     }
@@ -92,7 +94,7 @@ static partial class Trade
         Mine.Clear();
         Theirs.Clear();
         offeredMoney.Clear();
-        (MyZen, TheirZen, lockUntil) = (0, 0, 0);
+        (MyZen, TheirZen, lockUntil, agreedAt) = (0, 0, 0, -SAME_PRESS);
         IAgree = TheyAgree = Changed = TheirStale = false;
     }
 

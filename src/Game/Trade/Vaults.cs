@@ -49,10 +49,8 @@ static class Vaults
             Status.Show(takesOut ? "No hay zen para retirar." : "No hay zen para depositar.");
             return;
         }
-        if (NetworkManager.Instance is not { } network)
-            return;
-        network.Send(Request.Of(0x81).Flag(takesOut).Int((uint)amount));
-        Status.Show(string.Create(Cultures.Player, $"{(takesOut ? "Retirando" : "Depositando")} {amount:N0} zen..."));
+        if (!Payment.MustWait() && Payment.Send(Request.Of(0x81).Flag(takesOut).Int((uint)amount), new Reply(0x81)))
+            Status.Show(string.Create(Cultures.Player, $"{(takesOut ? "Retirando" : "Depositando")} {amount:N0} zen..."));
     }
 
     static void ForgetHeroVault() => vaultSwitchedAt = -SWITCH_EVERY;

@@ -67,13 +67,7 @@ static class WarpPlaces
     /// <summary>Asks the server to take the hero there. False when he stays, which he is told.</summary>
     public static bool Go(in WarpPlace place)
     {
-        string reason = PlayerController.LocalInstance is { IsDead: true } ? "No puedes viajar estando muerto." : Dealings.WhyBusy;
-        if (reason.Length > 0)
-        {
-            Status.Show(reason);
-            return false;
-        }
-        if (Payment.MustWait() || !Payment.Send(Request.Of(0x8E, 0x02, 0, 0, 0, 0).Short(place.Number), Reply.Journey))
+        if (Dealings.MustStay() || Payment.MustWait() || !Payment.Send(Request.Of(0x8E, 0x02, 0, 0, 0, 0).Short(place.Number), Reply.Journey))
             return false;
         NetworkManager.ExpectReply();
         Status.Show($"Teletransporte a {place.Name}...");

@@ -51,11 +51,11 @@ static class Payment
         return true;
     }
 
-    /// <summary>Tells the player to be patient while a payment is under way.</summary>
+    /// <summary>Tells the player to be patient while a payment is under way, and false when none is.</summary>
     public static bool MustWait()
     {
         if (IsUnderWay)
-            Status.Show("Espera: el servidor todavía no respondió.");
+            Status.Show("Espera un momento...");
         return IsUnderWay;
     }
 

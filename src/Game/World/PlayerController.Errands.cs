@@ -50,7 +50,8 @@ partial class PlayerController
     {
         if (IsDead || !npc.Alive())
             return;
-        if (Dealings.WhyBusy is { Length: > 0 } reason)
+        // What is just leaving a mix box is out of it when the hero arrives.
+        if (!BagItems.IsMovingItem && Dealings.WhyBusy is { Length: > 0 } reason)
         {
             Status.Show(reason);
             return;
@@ -95,9 +96,12 @@ partial class PlayerController
             return;
         }
         path.Clear();
+        if (BagItems.IsMovingItem)
+            return;
         // A trade may have begun on the way.
-        if (Dealings.WhyBusy.Length > 0)
+        if (Dealings.WhyBusy is { Length: > 0 } reason)
         {
+            Status.Show(reason);
             talkTarget = null;
             return;
         }
