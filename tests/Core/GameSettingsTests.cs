@@ -14,13 +14,32 @@ public class GameSettingsTests
 
         GameSettings.Set(0, 1, 1, 1, true, true, true, true, -1);
         Assert.Equal(0.7f, GameSettings.RenderScale);
+        // What the game takes away by itself counts at each quality, down to half of the window.
+        GameSettings.AutoScale = 0.85f;
+        Assert.Equal(0.595f, GameSettings.RenderScale);
         GameSettings.AutoScale = 0.6f;
-        Assert.Equal(0.6f, GameSettings.RenderScale);
+        Assert.Equal(0.5f, GameSettings.RenderScale);
 
         GameSettings.SetMsaa(5);
         Assert.Equal((4, 2), (GameSettings.Msaa, GameSettings.MsaaIndex));
-        GameSettings.SetFps60(true);
-        Assert.Equal(60, Screen.FramesPerSecond);
+        GameSettings.SetFps60(false);
+        Assert.Equal(30, Screen.FramesPerSecond);
+    }
+
+    [Theory]
+    [InlineData(false, null, 60)]
+    [InlineData(true, null, 30)]
+    [InlineData(false, 0, 30)]
+    [InlineData(true, 1, 60)]
+    public void Newcomers_get_as_many_frames_as_suit_their_device_and_others_what_they_chose(bool isPhone, int? stored, int frames)
+    {
+        using var game = new RunningGame();
+        Device.IsPhone = isPhone;
+        if (stored is { } choice)
+            Preferences.Set("zk.fps60", choice);
+        GameSettings.Reset();
+        GameSettings.EnsureLoaded();
+        Assert.Equal(frames, Screen.FramesPerSecond);
     }
 
     [Fact]
@@ -31,13 +50,13 @@ public class GameSettingsTests
         GameSettings.SetHudMobile(false);
         GameSettings.SetAlwaysDay(true);
         GameSettings.SetMsaa(2);
-        GameSettings.SetFps60(true);
+        GameSettings.SetFps60(false);
 
         GameSettings.Reset();
         GameSettings.EnsureLoaded();
         Assert.Equal((1, 0.25f, 0.5f, 1.2f, 0.75f), (GameSettings.Quality, GameSettings.MusicVolume, GameSettings.SfxVolume, GameSettings.TouchScale, GameSettings.RenderScale));
-        Assert.False(GameSettings.ShowNames || GameSettings.ShowItemNames || GameSettings.Sound3D || GameSettings.HudMobile);
-        Assert.True(GameSettings.MusicLoop && GameSettings.AlwaysDay && GameSettings.Fps60);
+        Assert.False(GameSettings.ShowNames || GameSettings.ShowItemNames || GameSettings.Sound3D || GameSettings.HudMobile || GameSettings.Fps60);
+        Assert.True(GameSettings.MusicLoop && GameSettings.AlwaysDay);
         Assert.Equal(4, GameSettings.Msaa);
         Assert.Contains("[Opciones] Interfaz al iniciar: PC", game.Lines);
     }

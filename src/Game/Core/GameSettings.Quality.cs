@@ -37,7 +37,7 @@ partial class GameSettings
 
     /// <summary>How much smaller than the window the world is drawn.</summary>
     public static float RenderScale =>
-        RenderScaleOverride > 0 ? RenderScaleOverride : Math.Min(PresetScale, Math.Clamp(AutoScale, 0.5f, 1));
+        RenderScaleOverride > 0 ? RenderScaleOverride : Math.Max(PresetScale * Math.Clamp(AutoScale, 0.5f, 1), 0.5f);
 
     /// <summary>Samples for smooth edges; 0 is off.</summary>
     public static int Msaa

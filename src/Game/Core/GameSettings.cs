@@ -61,7 +61,7 @@ static partial class GameSettings
         hudMobile = Stored("zk.hud", hudMobile);
         msaa = Preferences.GetInt("zk.msaa", msaa);
         alwaysDay = Stored("zk.alwaysday", alwaysDay);
-        fps60 = Stored("zk.fps60", fps60);
+        fps60 = Stored("zk.fps60", !Device.IsPhone);
 
         Log.Info("[Opciones] Interfaz al iniciar: " + HudName);
         ApplyFps();
