@@ -6,7 +6,7 @@ namespace Orvane.Tests;
 public sealed class DesertTests
 {
     [Fact]
-    public void A_storm_grows_blows_and_dies_down_and_leaving_ends_it()
+    public void A_storm_grows_blows_and_dies_down()
     {
         using var game = new RunningGame();
         Assert.True(UiConfig.ApplyText("""{ "gfx": { "hd": { "storm": { "firstMin": 0, "fadeIn": 8, "durMin": 10, "durMax": 5, "fadeOut": 4, "sound": false } } } }""", "prueba"));
@@ -23,14 +23,6 @@ public sealed class DesertTests
             storm.Tick(settings, (0, 0, 0));
             Assert.Equal(strength, PassingStorm.Strength, 0.03f);
         }
-
-        storm.End();
-        storm.Tick(settings, (0, 0, 0));
-        game.Seconds(4);
-        storm.Tick(settings, (0, 0, 0));
-        Assert.Equal(0.5f, PassingStorm.Strength, 0.03f);
-        storm.End();
-        Assert.Equal(0, PassingStorm.Strength);
     }
 
     [Fact]

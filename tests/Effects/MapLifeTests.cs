@@ -59,18 +59,30 @@ public sealed class MapLifeTests
     [Theory]
     [InlineData(8, "desert", "storm")]
     [InlineData(2, "winter", "blizzard")]
-    public void After_a_storm_the_air_is_that_of_the_place(int map, string section, string storm)
+    public void A_storm_lasts_over_a_change_of_level_and_leaves_the_air_as_it_was(int map, string section, string storm)
     {
         using var game = RunningGame.InWorld(withAssets: true);
         Begin(game);
         Visit(game, map, 128, 34);
         var calm = AirHere();
-        Configure($$"""{ "gfx": { "hd": { "byMap": { "{{map}}": { "{{section}}": { "{{storm}}": { "firstMin": 0.05, "fadeIn": 1, "durMin": 1, "durMax": 1, "fadeOut": 1 } } } } } } }""");
+        Configure($$"""{ "gfx": { "hd": { "byMap": { "{{map}}": { "{{section}}": { "{{storm}}": { "firstMin": 0.05, "fadeIn": 1, "durMin": 6, "durMax": 6, "fadeOut": 1 } } } } } } }""");
         game.Seconds(4.6f);
         Assert.InRange(PassingStorm.Strength, 0.9f, 1);
         Assert.NotEqual(calm, AirHere());
-        game.Seconds(4);
+        GraphicsLevel.Choose(0);
+        game.Seconds(1);
+        Assert.Equal(0, PassingStorm.Strength);
+        GraphicsLevel.Choose(2);
+        game.Seconds(1);
+        Assert.InRange(PassingStorm.Strength, 0.9f, 1);
+        game.Seconds(6);
         Assert.Equal((0, calm), (PassingStorm.Strength, AirHere()));
+
+        // Whoever comes again finds a new plan.
+        Visit(game, 0, 128, 34);
+        Visit(game, map, 128, 34);
+        game.Seconds(4.6f);
+        Assert.InRange(PassingStorm.Strength, 0.9f, 1);
 
         static string AirHere() => FormattableString.Invariant($"{Air.Now.FogStart:0} {Air.Now.FogEnd:0} {Air.Now.Fog.R:0.00} {Air.Now.Fog.B:0.00} {Air.Now.Shadow:0.00} {Air.Now.Mist.Amount:0.00}");
     }

@@ -11,6 +11,9 @@ static partial class MapLoader
     /// <summary>-1 while no map is loaded.</summary>
     public static int LoadedMap { get; private set; } = -1;
 
+    /// <summary>Counts the maps to which one came. The same one built again is no arrival.</summary>
+    public static int Arrivals { get; private set; }
+
     /// <summary>Holds the whole map; null without one.</summary>
     public static SceneObject? CurrentRoot { get => field.Alive() ? field : null; private set; }
 
@@ -28,6 +31,8 @@ static partial class MapLoader
         }
         RynHitch.MapLoadThisFrame = true;
         CurrentRoot?.Destroy();
+        if (map != LoadedMap)
+            Arrivals++;
         // From here on, whoever builds a part of it finds the map's settings.
         LoadedMap = map;
         Exposure = map == SNOW_MAP ? 1 : 1.4f;

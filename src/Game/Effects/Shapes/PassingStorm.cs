@@ -20,6 +20,8 @@ sealed class PassingStorm(string name)
 
     readonly List<Cloud> clouds = new(MOST);
     float next = -1, begins = NEVER, ends = NEVER, fadeOut, nextSound;
+    /// <summary>The stay on a map, and the settings, for which all this was planned.</summary>
+    (int Arrival, Section Settings) plannedFor;
 
     /// <summary>0 without a storm, 1 while one blows in full: whoever feels it reads this.</summary>
     public static float Strength { get; private set; }
@@ -84,17 +86,19 @@ sealed class PassingStorm(string name)
         air.Shadow *= 1 - Strength;
     }
 
-    /// <summary>The ambience leaves: nobody feels it any more, and the next visit has a plan of its own.</summary>
-    public void End()
-    {
-        clouds.Clear();
-        (Strength, next, begins, ends, nextSound) = (0, -1, NEVER, NEVER, 0);
-    }
+    /// <summary>The ambience leaves, and nobody feels it any more. It goes on when that comes back to the same map, as after a change of the graphics level.</summary>
+    public void End() => Strength = 0;
 
     static void Reset() => (Strength, hasTested) = (0, false);
 
     void Schedule(Section settings)
     {
+        if (plannedFor != (MapLoader.Arrivals, settings))
+        {
+            plannedFor = (MapLoader.Arrivals, settings);
+            clouds.Clear();
+            (next, begins, ends, nextSound) = (-1, NEVER, NEVER, 0);
+        }
         float least = MathF.Max(settings.Number("everyMin", 20), 1), most = MathF.Max(settings.Number("everyMax", 40), least);
         if (next < 0)
             next = Now + 60 * settings.Number("firstMin", Real(least, most));
