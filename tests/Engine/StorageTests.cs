@@ -66,6 +66,7 @@ public sealed class StorageTests : IDisposable
     [InlineData("../outside.txt", null)]
     [InlineData("..\\Outside.txt", null)]
     [InlineData("/etc/hostname", null)]
+    [InlineData("World1/\0terrain.att", null)]
     public void Assets_are_found_without_regard_to_case_and_only_inside(string name, string? found)
     {
         string assets = Path.Combine(folder, "Assets");

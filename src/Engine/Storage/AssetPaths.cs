@@ -23,6 +23,9 @@ public static class AssetPaths
     /// <summary>As above, for names that come from files or the net: null when the name would lead out of the folder.</summary>
     public static string? Find(string folder, string name)
     {
+        // No file has such a name, and looking for it throws.
+        if (name.Contains('\0'))
+            return null;
         string root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
         string path = Path.GetFullPath(Path.Combine(root, name.Replace('\\', '/')));
         return path.StartsWith(root, StringComparison.Ordinal) ? Find(path) : null;

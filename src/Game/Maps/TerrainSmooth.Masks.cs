@@ -34,22 +34,21 @@ partial class TerrainSmooth
     {
         hdChannels = null;
         string name = wish.Text("file", "smooth_mask_hd.png");
-        // The name comes from outside and must not lead to other folders.
-        if (!wish.Is("on", false) || name.Length == 0 || Path.GetFileName(name) != name)
+        if (!wish.Is("on", false) || name.Length == 0)
             return;
-        string path = Path.Combine(MapLoader.WorldDir(map), name);
-        if (AssetPaths.Find(path) is not { } file)
+        string folder = MapLoader.WorldDir(map);
+        if (AssetPaths.Find(folder, name) is not { } file)
         {
-            Log.Warning("[HD] máscara HD no encontrada: " + path);
+            Log.Warning("[HD] máscara HD no encontrada: " + Path.Combine(folder, name));
             return;
         }
-        if (!hdAtlas.Alive() || hdAtlasPath != path)
+        if (!hdAtlas.Alive() || hdAtlasPath != file)
         {
             hdAtlas?.Destroy();
             hdAtlas = Texture.FromFile(file, mipmaps: true);
             if (hdAtlas is null)
                 return;
-            (hdAtlas.Name, hdAtlas.Wrap, hdAtlas.Anisotropy, hdAtlasPath) = ("smooth_mask_hd", TextureWrap.Clamp, 4, path);
+            (hdAtlas.Name, hdAtlas.Wrap, hdAtlas.Anisotropy, hdAtlasPath) = ("smooth_mask_hd", TextureWrap.Clamp, 4, file);
             FindCover(hdAtlas);
         }
         hdChannels = wish.Part("channels").NumbersByNumber();
