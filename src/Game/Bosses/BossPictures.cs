@@ -112,7 +112,7 @@ static class BossPictures
         var home = new SceneObject($"[BossPreview {monster}]") { Position = stageCorner + new Vector3(STAGE_GAP * (built++ % STAGE_PLACES), 0, 0) };
         model.SetParent(home);
         home.Rotation = RynSpace.Yaw(180);
-        Log.Info($"[Bosses2] modelo {monster} armado ({CharacterModelFactory.LastModel})");
+        Log.Info($"[Bosses2] modelo {monster} armado ({ModelOrigin.Of(model)})");
         return home;
     }
 

@@ -24,9 +24,6 @@ partial class CharacterModelFactory
 
     static readonly Color golden = new(1, 0.6f, 0.3f, 1);
 
-    /// <summary>The model file of the monster that was loaded last.</summary>
-    public static string LastMonsterSmd { get; private set; } = "";
-
     /// <summary>During a siege the crown's guardian stone can be seen.</summary>
     public static bool CastleSiegeActive { get; set; }
 
@@ -43,7 +40,7 @@ partial class CharacterModelFactory
                 return null;
             if (ItemGlow.ChromeBossColor(type, out var colour))
                 ItemGlow.ApplyBodyChrome(model, colour);
-            RynEffects.RegisterBoss(model, type, LastMonsterSmd);
+            RynEffects.RegisterBoss(model, type, model.Get<ModelOrigin>()?.MonsterFile ?? "");
             return model;
         }
         finally
@@ -57,10 +54,11 @@ partial class CharacterModelFactory
     /// <summary>A monster by its model's name, with its motions. Mesh numbers are those of the model file.</summary>
     public static SceneObject? BuildMonster(string file, string name, int blendMesh = SmdModelLoader.NONE, int hiddenMesh = SmdModelLoader.NONE)
     {
-        LastMonsterSmd = AssetPath($"Monster/{file}.smd");
-        if (SmdModelLoader.Load(LastMonsterSmd, ConvertedAssetsRoot, blendMesh, hiddenMesh, smooth: true) is not { } model)
+        string modelFile = AssetPath($"Monster/{file}.smd");
+        if (SmdModelLoader.Load(modelFile, ConvertedAssetsRoot, blendMesh, hiddenMesh, smooth: true) is not { } model)
             return null;
         model.Name = name;
+        model.Add<ModelOrigin>().MonsterFile = modelFile;
         RynSpace.ApplyModelBasis(model, 1);
 
         string digits = file[(file.AsSpan().LastIndexOfAnyExceptInRange('0', '9') + 1)..];
@@ -98,7 +96,6 @@ partial class CharacterModelFactory
 
     static SceneObject? BuildMonsterCore(int type, string name, bool safeZone, bool mayBorrow)
     {
-        LastModel = "?";
         if (BuildByOwnRule(type, name, safeZone, mayBorrow) is { } own)
             return own;
 
@@ -116,44 +113,35 @@ partial class CharacterModelFactory
         if (type == 283 && BuildGuardianStone(name) is { } stone)
             return stone;
         if (type == 226 && BuildNpc("Breeder", [], name) is { } breeder)
-        {
-            LastModel = "NPC/Breeder";
-            return breeder;
-        }
+            return breeder.From("NPC/Breeder");
         if (mayBorrow && BossClones.TryGet(type) is { } clone && BuildMonster(clone.Of, name, safeZone) is { } boss)
         {
-            LastModel += $" (boss clon de {clone.Of})";
             BossClones.Decorate(boss, clone);
-            return boss;
+            return boss.From($"{ModelOrigin.Of(boss)} (boss clon de {clone.Of})");
         }
         if (mayBorrow && ServerAlias.TryGetValue(type, out int alias) && BuildMonster(alias, name, safeZone) is { } model)
         {
-            LastModel += $" (alias de {alias})";
             if (type == 669)
                 ItemGlow.Apply(model, [1, 0], golden);
-            return model;
+            return model.From($"{ModelOrigin.Of(model)} (alias de {alias})");
         }
         return BuildSpecialMonster(type, name);
     }
 
     static SceneObject? BuildGuardianStone(string name)
     {
-        LastModel = CastleSiegeActive ? "Monster75" : "Monster75 (oculto, HiddenMesh -2)";
         if (BuildMonster("Monster75", name) is not { } model)
             return null;
         if (!CastleSiegeActive)
             Hide(model);
         RynEffects.AttachAurora(model, CastleSiegeActive);
-        return model;
+        return model.From(CastleSiegeActive ? "Monster75" : "Monster75 (oculto, HiddenMesh -2)");
     }
 
     static SceneObject? BuildClassic(int type, string name, bool safeZone)
     {
         if (NpcModelTable.Npcs.TryGetValue(type, out string[]? parts) && BuildNpc(parts[0], parts[1..], name) is { } npc)
-        {
-            LastModel = "NPC/" + parts[0];
-            return npc;
-        }
+            return npc.From("NPC/" + parts[0]);
         if (NpcModelTable.PlayerNpcs.TryGetValue(type, out int[]? worn) && BuildPlayerNpc(type, worn, name, safeZone) is { } player)
             return player;
         if (!NpcModelTable.MonsterFiles.TryGetValue(type, out int number))
@@ -161,7 +149,6 @@ partial class CharacterModelFactory
 
         var (blend, hidden) = MonsterMeshFlags(type);
         string file = $"Monster{number:00}";
-        LastModel = file + (blend == -1 ? "" : $" blend {blend}") + (hidden == -1 ? "" : $" oculta {hidden}");
         if (BuildMonster(file, name, blend, hidden) is not { } model)
             return null;
         if (ItemGlow.IsGolden(type))
@@ -169,16 +156,13 @@ partial class CharacterModelFactory
         if (type == 49)
             model.Add<HydraGlow>();
         MonsterWeapons.Attach(model, type, file);
-        return model;
+        return model.From(file + (blend == -1 ? "" : $" blend {blend}") + (hidden == -1 ? "" : $" oculta {hidden}"));
     }
 
     static SceneObject? BuildNewer(int type, string name)
     {
         if (NpcModelTableExt.Npcs.TryGetValue(type, out string? main) && BuildNpc(main, [], name) is { } npc)
-        {
-            LastModel = $"NPC/{main} (ext)";
-            return npc;
-        }
+            return npc.From($"NPC/{main} (ext)");
         return NpcModelTableExt.MonsterFiles.TryGetValue(type, out int number) ? BuildArmed(type, $"Monster{number:00}", name, "ext") : null;
     }
 
@@ -195,17 +179,15 @@ partial class CharacterModelFactory
         }
         if (MissingLogged.Add(type))
             Log.Warning($"[Model] número {type} sin modelo → default (cuerpo neutro{(safeZone ? ", zona segura" : ", Unsupported")})");
-        LastModel = "cuerpo neutro (default)";
-        return BuildPlayerBody(name, 0);
+        return BuildPlayerBody(name, 0)?.From("cuerpo neutro (default)");
     }
 
     static SceneObject? BuildArmed(int type, string file, string name, string table)
     {
         var (blend, hidden) = MonsterMeshFlags(type);
-        LastModel = $"{file} ({table})";
         if (BuildMonster(file, name, blend, hidden) is not { } model)
             return null;
         MonsterWeapons.Attach(model, type, file);
-        return model;
+        return model.From($"{file} ({table})");
     }
 }

@@ -58,15 +58,8 @@ partial class CharacterModelFactory
         var look = LookOf(type, worn);
         SceneObject? model = null;
         if (SkeletonPlayers.TryGetValue(type, out var body))
-        {
-            model = BuildSkeletonPlayer(name, $"Skeleton0{body.Model}", body.Scale, look, safeZone);
-            LastModel = $"Skill/Skeleton0{body.Model} (jugador esqueleto)";
-        }
-        if (model is null)
-        {
-            model = BuildPlayer(name, look, safeZone: type is not (257 or 710));
-            LastModel = "jugador con equipo";
-        }
+            model = BuildSkeletonPlayer(name, $"Skeleton0{body.Model}", body.Scale, look, safeZone)?.From($"Skill/Skeleton0{body.Model} (jugador esqueleto)");
+        model ??= BuildPlayer(name, look, safeZone: type is not (257 or 710))?.From("jugador con equipo");
         if (model is null)
             return null;
 

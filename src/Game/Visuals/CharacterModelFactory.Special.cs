@@ -11,35 +11,27 @@ partial class CharacterModelFactory
         switch (type)
         {
             case var _ when IsInvisibleTrap(type):
-                LastModel = "trampa invisible";
                 var trap = BuildPlayerBody(name, 0);
                 if (trap is not null)
                     Hide(trap);
-                return trap;
+                return trap?.From("trampa invisible");
             case >= 152 and <= 158:
-                LastModel = "Skill/HellGate (Gate to Kalima)";
-                return BuildSkillFigure("hellgate", name, SmdModelLoader.NONE, scale: 1, speed: 0.15f);
+                return BuildSkillFigure("hellgate", name, SmdModelLoader.NONE, scale: 1, speed: 0.15f)?.From("Skill/HellGate (Gate to Kalima)");
             case 200:
-                LastModel = "Skill/Ball01 (Soccerball)";
-                return BuildSkillFigure("Ball01", name, blendMesh: 2, scale: 1.8f, speed: 0.5f);
+                return BuildSkillFigure("Ball01", name, blendMesh: 2, scale: 1.8f, speed: 0.5f)?.From("Skill/Ball01 (Soccerball)");
             case 163 or 165 or 167 or 169 or 171 or 173 or 427:
                 string file = Dice.Main.Chance(0.5f) ? "Monster72" : "Monster73";
-                LastModel = file + " (Chaos Castle)";
                 var fighter = BuildMonster(file, name).Scaled(0.9f);
                 MonsterWeapons.AttachChaosCastlePair(fighter, file);
-                return fighter;
+                return fighter?.From(file + " (Chaos Castle)");
             case 404:
-                LastModel = "Skill/unitedsoldier (RYN Allies)";
-                return BuildSkeletonPlayer(name, "unitedsoldier", 1, RynAppearance.Empty(0), safeZone: false);
+                return BuildSkeletonPlayer(name, "unitedsoldier", 1, RynAppearance.Empty(0), safeZone: false)?.From("Skill/unitedsoldier (RYN Allies)");
             case 405:
-                LastModel = "Skill/illusionist (Illusion Sorcerer)";
-                return BuildSkeletonPlayer(name, "illusionist", 1, RynAppearance.Empty(0), safeZone: false);
+                return BuildSkeletonPlayer(name, "illusionist", 1, RynAppearance.Empty(0), safeZone: false)?.From("Skill/illusionist (Illusion Sorcerer)");
             case >= 468 and <= 475:
-                LastModel = $"NPC/xmassanta{type - 467}";
-                return BuildSanta(name, type - 467);
+                return BuildSanta(name, type - 467)?.From($"NPC/xmassanta{type - 467}");
             case 538:
-                LastModel = "jugador Dark Lord (Doppelganger)";
-                return BuildPlayer(name, Doppelganger(), safeZone: false);
+                return BuildPlayer(name, Doppelganger(), safeZone: false)?.From("jugador Dark Lord (Doppelganger)");
         }
 
         (string Model, float Scale, string Remark)? statue = type switch
@@ -56,8 +48,7 @@ partial class CharacterModelFactory
         };
         if (statue is not { } npc)
             return null;
-        LastModel = $"NPC/{npc.Model}{npc.Remark}";
-        return BuildNpc(npc.Model, [], name).Scaled(npc.Scale);
+        return BuildNpc(npc.Model, [], name).Scaled(npc.Scale)?.From($"NPC/{npc.Model}{npc.Remark}");
     }
 
     /// <summary>Another body that moves and dresses as players do; null when its model is missing.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -6,26 +5,8 @@ namespace Orvane;
 /// <summary>Builds the figures of players, monsters and NPCs.</summary>
 static partial class CharacterModelFactory
 {
-    const string MONSTER_PREFIX = "Monster";
-
     /// <summary>The root of the asset tree, below which every path begins.</summary>
     public static string ConvertedAssetsRoot => ClientConfig.AssetsRoot;
-
-    /// <summary>What was built last, for the log.</summary>
-    public static string LastModel { get; private set; } = "";
-
-    /// <summary>The number of the monster's sounds behind <see cref="LastModel"/>; -1 is silent.</summary>
-    public static int LastSoundModel
-    {
-        get
-        {
-            if (!LastModel.StartsWith(MONSTER_PREFIX, StringComparison.Ordinal))
-                return -1;
-            var rest = LastModel.AsSpan(MONSTER_PREFIX.Length);
-            int end = rest.IndexOfAnyExceptInRange('0', '9');
-            return int.TryParse(end < 0 ? rest : rest[..end], NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : -1;
-        }
-    }
 
     /// <summary>The file of a model that a table names by its classic folder and its name.</summary>
     public static string ModelPath(string folder, string file) =>

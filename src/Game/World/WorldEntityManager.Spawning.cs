@@ -41,11 +41,11 @@ partial class WorldEntityManager
         }
         var entity = Wrap(model, $"Player_{name}_{id}_T{skin}", id, name, isMonster: false, isNpc: false);
         entity.TypeNumber = skin;
-        entity.SoundModel = CharacterModelFactory.LastSoundModel;
+        entity.SoundModel = model.Get<ModelOrigin>()?.SoundNumber ?? -1;
         entity.Speed = PLAYER_SPEED;
         transformed.Add(id);
         Arrive(entity, x, y, create ? x : targetX, create ? y : targetY, direction);
-        Log.Info($"[Transform] '{name}' (id {id}) transformado en {skin} modelo {CharacterModelFactory.LastModel} casilla ({x},{y})");
+        Log.Info($"[Transform] '{name}' (id {id}) transformado en {skin} modelo {ModelOrigin.Of(model)} casilla ({x},{y})");
     }
 
     public void SpawnOrUpdateNpc(ushort id, int type, int x, int y, int targetX, int targetY, int direction)
@@ -66,13 +66,13 @@ partial class WorldEntityManager
             entity.Owner.Get<Collider>()?.DestroyNow();
         if (type is 710 or 257)
             entity.Equipment = model.GetBelow<EquipmentVisual>(includeInactive: true);
-        entity.SoundModel = CharacterModelFactory.LastSoundModel;
+        entity.SoundModel = model.Get<ModelOrigin>()?.SoundNumber ?? -1;
         entity.Speed = NPC_SPEED;
         Arrive(entity, x, y, targetX, targetY, direction);
         if (type is 524 or 525 or 527 or 528)
             ImperialGates.Fit(entity, model, type, x, y);
         string what = kind == KindNpc ? "NPC" : kind == KindMonster && !isTrap ? "monstruo" : "otro";
-        Log.Info($"[{(kind == KindNpc ? "NPC" : "Scope")}] creado num {type} (id {id}) modelo {CharacterModelFactory.LastModel} casilla ({x},{y}) pos {entity.Owner.Position} tipo={what} zona segura={isSafe}");
+        Log.Info($"[{(kind == KindNpc ? "NPC" : "Scope")}] creado num {type} (id {id}) modelo {ModelOrigin.Of(model)} casilla ({x},{y}) pos {entity.Owner.Position} tipo={what} zona segura={isSafe}");
     }
 
     /// <summary>Somebody who is already there only moves, whatever else is announced.</summary>
