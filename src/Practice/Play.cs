@@ -122,6 +122,7 @@ static class Play
             process.Kill();
         }
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         await process.WaitForExitAsync();
         return Read(resume) == before ? process.ExitCode : null;

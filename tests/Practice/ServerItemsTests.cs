@@ -97,10 +97,58 @@ public class ServerItemsTests
     {
         var client = ServerClient.Enter(server, "Bruno");
         client.Say("C3 05 30 00 03");
-        client.TakeAll();
+        Assert.Contains(client.TakeAll(), message => message.EndsWith(Vault(1)));
         client.Speak("/baul 3");
         string[] told = client.TakeAll();
         Assert.Equal("C20006310000", told[0]);
-        Assert.EndsWith("4261C3BA6C20" + "332F38" + "00", told[2]);
+        Assert.EndsWith(Vault(3), told[2]);
+        client.Say("C1 03 31");
+        client.Say("C3 05 30 00 03");
+        Assert.Contains(client.TakeAll(), message => message.EndsWith(Vault(3)));
+
+        static string Vault(int number) => $"4261C3BA6C203{number}2F3800";
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_lies_in_a_mix_box_keeps_its_room_in_the_bag(bool travels)
+    {
+        const int MACE = 28;
+        var client = ServerClient.Enter(server, "Bruno");
+        var hero = server.FindPlayer("Bruno")!.Hero!;
+        var mace = hero.Items[MACE];
+        client.Say("C3 05 30 00 0A");
+        Assert.StartsWith("C1112403", client.Ask($"C3 13 24 00 {MACE:X2} {NOTHING} 03 00", "C1"));
+
+        // Rings, until no more fit.
+        int picked = 0;
+        string answer;
+        do
+        {
+            server.Run("item 13 8 0");
+            answer = client.Ask($"C3 05 22 {++picked:X4}", "C1");
+        }
+        while (answer != "C10422FF");
+        Assert.True(picked > 1);
+
+        // A task whose prize finds no room is not over.
+        var quest = Quest.All[0];
+        hero.Quests[quest.Group] = new() { IsRunning = true, Kills = quest.Count };
+        hero.Items.Where(pair => pair.Value.Type == quest.Prize.Type).ToList().ForEach(pair => hero.Items[pair.Key] = pair.Value with { Durability = 255 });
+        string end = $"C1 08 F6 0D 0200 {quest.Group:X2}00";
+        Assert.EndsWith("00", client.Ask(end, "C109F60D"));
+
+        if (travels)
+            server.Run("map 1 126 50");
+        else
+            client.Say("C1 05 F1 02 01");
+        Assert.Contains(mace, hero.Items.Values);
+        Assert.Single(server.World.Drops);
+        if (!travels)
+            return;
+        hero.Items.Remove(hero.Items.First(pair => pair.Value == mace).Key);
+        Assert.EndsWith("01", client.Ask(end, "C109F60D"));
+        Assert.True(hero.QuestOf(quest).IsDone);
     }
 }

@@ -33,6 +33,14 @@ public class ServerTradeTests
         seller.Say("C1 08 3A 00 01 00 00 00");
         Assert.Contains("C1043C02", buyer.TakeAll());
         seller.Say("C1 08 3A 00 00 00 00 00");
+        seller.Say("C1 04 3C 01");
+        seller.TakeAll();
+        buyer.TakeAll();
+
+        // She took money back: for a moment he may still see it, and his word doesn't count.
+        buyer.Say("C1 04 3C 01");
+        Assert.Equal(("C1043C02", "C1043C02"), (buyer.Take(), seller.Take()));
+        server.Advance(3);
         seller.TakeAll();
         buyer.TakeAll();
 
@@ -84,5 +92,11 @@ public class ServerTradeTests
         buyer.Say("C3 10 3F 05 40 01 4272756E6F 0000000000");
         buyer.Say("C3 11 3F 06 40 01 4272756E6F 0000000000 CC");
         Assert.Equal(["C10F3F08CC" + name, "C10822FE00BEC008", "C1073F03014001"], seller.TakeAll());
+
+        // A price is forgotten together with the connection, here as at the client.
+        seller.Say($"C3 13 24 00 0E {NOTHING} 04 CC");
+        Assert.Equal("C1063F0101CC", seller.Ask("C3 09 3F 01 CC E8 03 00 00", "C1"));
+        seller = ServerClient.Enter(server, "Bruno");
+        Assert.Equal("C1053F0200", seller.Ask("C3 1E 3F 02" + new string('0', 52), "C1053F"));
     }
 }

@@ -23,7 +23,7 @@ partial class GameSession
     void PickUp(Character hero, byte[] message)
     {
         int dropId = message.U16BE(3);
-        if (!server.World.Drops.TryGetValue(dropId, out var drop) || drop.Map != hero.Map || trade is not null || IsRefused() || drop.Item is { } found && !HasRoomFor(hero, [found]))
+        if (!server.World.Drops.TryGetValue(dropId, out var drop) || drop.Map != hero.Map || trade is not null || IsRefused() || drop.Item is { } found && !CanReceive(hero, found))
         {
             Send(Packet.Short(4, 0x22).Byte(3, REFUSED));
             return;
@@ -44,18 +44,42 @@ partial class GameSession
     /// <summary>Puts an item into the bag, onto a stack of its kind where there is one. False when there is no room.</summary>
     bool Receive(Character hero, Item item)
     {
-        var (place, stack) = hero.Items.FirstOrDefault(pair => pair.Key >= Equipment.PLACES && pair.Value.Stacks
-            && (pair.Value.Type, pair.Value.Level) == (item.Type, item.Level) && pair.Value.Durability + item.Durability <= 255);
+        var (place, stack) = StackFor(hero, item);
         if (stack is not null)
         {
             SetDurability(hero, place, stack.Durability + item.Durability);
             Send(Packet.Short(4, 0x22).Byte(3, STACKED));
             return true;
         }
-        if (Cells.FindRoom(Cells.Bag[..(1 + hero.Pages)], hero.Items, item) is not { } slot)
+        if (FindRoom(hero, item) is not { } slot)
             return false;
         hero.Items[slot] = item;
         Send(ItemAnswer(item, 0x22, (byte)slot));
+        return true;
+    }
+
+    bool CanReceive(Character hero, Item item) => StackFor(hero, item).Value is not null || FindRoom(hero, item) is not null;
+
+    static KeyValuePair<int, Item> StackFor(Character hero, Item item) => hero.Items.FirstOrDefault(pair => pair.Key >= Equipment.PLACES && pair.Value.Stacks
+        && (pair.Value.Type, pair.Value.Level) == (item.Type, item.Level) && pair.Value.Durability + item.Durability <= 255);
+
+    /// <summary>A place in the bag. What lies in a mix or a trade comes back some time, and needs its own.</summary>
+    int? FindRoom(Character hero, Item item) => HasRoomFor(hero, [item]) ? Cells.FindRoom(Cells.Bag[..(1 + hero.Pages)], hero.Items, item) : null;
+
+    bool HasRoomFor(Character hero, IEnumerable<Item> items) => Fits(hero, [.. items, .. LargestFirst(Held)]);
+
+    /// <summary>So the small ones don't take the room of the large ones.</summary>
+    static IEnumerable<Item> LargestFirst(IEnumerable<Item> items) => items.OrderByDescending(item => item.Kind.Width * item.Kind.Height);
+
+    static bool Fits(Character hero, IEnumerable<Item> items)
+    {
+        var bag = new SortedDictionary<int, Item>(hero.Items);
+        foreach (var item in items)
+        {
+            if (Cells.FindRoom(Cells.Bag[..(1 + hero.Pages)], bag, item) is not { } slot)
+                return false;
+            bag[slot] = item;
+        }
         return true;
     }
 
@@ -91,6 +115,7 @@ partial class GameSession
     {
         int fromStorage = message.U8(3), from = message.U8(4), target = extended ? 5 : 17;
         int toStorage = message.U8(target), to = message.U8(target + 1);
+        bool hadRoom = HasRoomFor(hero, []);
         if (IsRefused() || Take(hero, fromStorage, from) is not { } item)
         {
             Send(Packet.Short(5, 0x24).Byte(3, REFUSED));
@@ -104,6 +129,13 @@ partial class GameSession
             return;
         }
         shelf.Things[to] = item;
+        if (hadRoom && !HasRoomFor(hero, []))
+        {
+            shelf.Things.Remove(to);
+            Shelf(hero, fromStorage)!.Value.Things[from] = item;
+            Send(Packet.Short(5, 0x24).Byte(3, REFUSED));
+            return;
+        }
         Send(ItemAnswer(item, 0x24, (byte)toStorage, (byte)to));
         if (fromStorage == BAG && from < Equipment.PLACES)
             ShowWorn(hero, from);

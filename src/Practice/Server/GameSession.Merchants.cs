@@ -37,7 +37,7 @@ partial class GameSession
 
     void Talk(Character hero, byte[] message)
     {
-        if (server.World.Creatures.Find(one => one.Id == message.U16BE(3) && one is { IsMonster: false, IsThere: true } && one.Map == hero.Map) is not { } person || trade is not null)
+        if (server.World.Creatures.Find(one => one.Id == message.U16BE(3) && one is { IsMonster: false, IsThere: true } && one.Map == hero.Map) is not { } person || HoldsThings || trade is not null)
             return;
         talkingTo = person.Type;
         if (!TalkOf(hero, person.Type))
@@ -49,6 +49,8 @@ partial class GameSession
         window = kind;
         vault = guildVault ?? account!.Vault;
         Send(Packet.Short(4, 0x30).Byte(3, kind));
+        if (kind == VAULT && guildVault is null)
+            TellActiveVault();
         if (kind == SHOP)
             SendStore(Goods.Of(talkingTo, hero));
         else if (kind == VAULT)
@@ -71,7 +73,7 @@ partial class GameSession
     void Buy(Character hero, byte[] message)
     {
         if (window != SHOP || IsRefused() || !Goods.Of(talkingTo, hero).TryGetValue(message.U8(3), out var item) || ItemRules.BuyPrice(item.Classic()) is var price && hero.Money < price
-            || Cells.FindRoom(Cells.Bag[..1], hero.Items, item) is not { } slot)
+            || FindRoom(hero, item) is not { } slot)
         {
             Send(Packet.Short(4, 0x32).Byte(3, REFUSED));
             return;
@@ -140,6 +142,8 @@ partial class GameSession
             vault = account.Vault;
             ShowVault(hero);
         }
-        SayAsServer($"Baúl {number}/{VAULTS}");
+        TellActiveVault();
     }
+
+    void TellActiveVault() => SayAsServer($"Baúl {account!.ActiveVault + 1}/{VAULTS}");
 }

@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>What the chaos machine and its like make of things.</summary>
 partial class GameSession
 {
-    const int FAILED = 0, MADE = 1, POOR = 2, WRONG = 7;
+    const int FAILED = 0, MADE = 1, POOR = 2, TOO_MUCH = 3, WRONG = 7;
     const int ADD_SPHERE = 0x2C, REMOVE_SPHERE = 0x2D, MACHINE = 3;
 
     /// <summary>By the storage that a mix window uses: the kind of mix, and whose it is.</summary>
@@ -39,10 +39,16 @@ partial class GameSession
             return;
         }
 
-        hero.Money -= mixture.Price;
         Item? made = server.Happens(mixture.Percent)
             ? Recipes.Make(npc, mixture.Recipe, mixBox.Values, message.Sub() is ADD_SPHERE or REMOVE_SPHERE ? message.U8(4) : 0, server.Dice)
             : null;
+        if (made is not null && !Fits(hero, [made]))
+        {
+            SayAsServer("Haz espacio en tu inventario antes de combinar.");
+            Send(Packet.Short(4, 0x86).Byte(3, TOO_MUCH));
+            return;
+        }
+        hero.Money -= mixture.Price;
         mixBox.Clear();
         if (made is not null)
             mixBox[0] = made;
@@ -51,12 +57,12 @@ partial class GameSession
         SendMoney(hero);
     }
 
-    /// <summary>What was left in the box goes back into the bag, or to the ground when that is full.</summary>
+    /// <summary>What was left in the box goes back into the bag, where its room was kept.</summary>
     void EmptyMixBox(Character hero)
     {
         if (mixBox.Count == 0)
             return;
-        foreach (var item in mixBox.Values)
+        foreach (var item in LargestFirst(mixBox.Values))
             GiveBack(hero, item);
         mixBox.Clear();
         Send(Inventory(hero));

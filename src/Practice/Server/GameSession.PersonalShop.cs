@@ -102,7 +102,7 @@ partial class GameSession
             return 6;
         if (hero.Money < price)
             return 7;
-        if (Cells.FindRoom(Cells.Bag[..(1 + hero.Pages)], hero.Items, item) is not { } room)
+        if (FindRoom(hero, item) is not { } room)
             return 8;
 
         hero.Money -= price;

@@ -74,7 +74,9 @@ partial class GameSession
     {
         if (QuestNamed(message) is not { } quest || hero.QuestOf(quest) is not { IsRunning: true } state)
             return;
-        bool isDone = state.Kills >= quest.Count;
+        bool isReached = state.Kills >= quest.Count, isDone = isReached && CanReceive(hero, quest.Prize);
+        if (isReached && !isDone)
+            SayAsServer("Haz espacio en tu inventario: el premio no cabe.");
         Send(Packet.Short(9, 0xF6, 0x0D).Bytes16LE(4, Quest.RUNNING).Bytes16LE(6, quest.Group).Byte(8, isDone ? 1 : 0));
         if (!isDone)
             return;
@@ -82,8 +84,7 @@ partial class GameSession
         GainExperience(hero, quest.Experience, 0);
         hero.Money += quest.Money;
         SendMoney(hero);
-        if (!Receive(hero, quest.Prize))
-            FindItem(quest.Prize);
+        Receive(hero, quest.Prize);
     }
 
     void AbandonQuest(Character hero, byte[] message)

@@ -6,15 +6,21 @@ partial class GameSession
     const int DONE = 1, NO_ROOM = 2, CANCELLED = 9;
     const int RELEASED = 0, PRESSED = 1, CHANGED = 2;
 
+    /// <summary>Whoever agrees must have had the time to see that something is gone.</summary>
+    const double SEEN_AFTER = 3;
+
     readonly SortedDictionary<int, Item> offer = [];
     long offeredMoney;
     bool isAgreed;
+    double tookBackAt = -SEEN_AFTER;
 
     /// <summary>The other side of the open trade, and who asked for one.</summary>
     GameSession? trade, tradeAsker;
 
     /// <summary>Some of the hero's things lie in a trade or a mix, and not in the bag.</summary>
     internal bool HoldsThings => offer.Count > 0 || mixBox.Count > 0;
+
+    IEnumerable<Item> Held => [.. mixBox.Values, .. offer.Values];
 
     GameSession? PlayerNear(Character hero, int playerId) =>
         server.Players.FirstOrDefault(player => player != this && player.id == (playerId & 0x7FFF) && player.Hero?.Map == hero.Map);
@@ -48,16 +54,17 @@ partial class GameSession
     {
         if (trade is null)
             return;
+        if (item is null)
+            tookBackAt = server.Now;
         trade.Send(item is null ? Packet.Short(4, 0x38).Byte(3, slot) : trade.ItemAnswer(item, 0x39, (byte)slot));
-        Disagree();
+        if (isAgreed || trade.isAgreed)
+            Disagree(trade);
     }
 
     /// <summary>Nobody has agreed to an offer that has changed.</summary>
-    void Disagree()
+    void Disagree(GameSession other)
     {
-        if (trade is null || !isAgreed && !trade.isAgreed)
-            return;
-        foreach (var side in (GameSession[])[this, trade])
+        foreach (var side in (GameSession[])[this, other])
         {
             side.isAgreed = false;
             side.Send(Packet.Short(4, 0x3C).Byte(3, CHANGED));
@@ -68,17 +75,28 @@ partial class GameSession
     {
         long amount = message.U32LE(4);
         if (trade is null || amount > hero.Money)
+        {
+            Send(Packet.Short(4, 0x3A));
             return;
+        }
+        if (amount < offeredMoney)
+            tookBackAt = server.Now;
         offeredMoney = amount;
         Send(Packet.Short(4, 0x3A).Byte(3, 1));
         trade.Send(Packet.Short(8, 0x3B).Bytes32LE(4, amount));
-        Disagree();
+        if (isAgreed || trade.isAgreed)
+            Disagree(trade);
     }
 
     void PressTradeButton(Character hero, byte[] message)
     {
         if (trade is not { } other)
             return;
+        if (message.U8(3) == PRESSED && server.Now - other.tookBackAt < SEEN_AFTER)
+        {
+            Disagree(other);
+            return;
+        }
         isAgreed = message.U8(3) == PRESSED;
         other.Send(Packet.Short(4, 0x3C).Byte(3, isAgreed ? PRESSED : RELEASED));
         if (isAgreed && other.isAgreed)
@@ -87,12 +105,17 @@ partial class GameSession
 
     void Exchange(Character hero, GameSession other, Character otherHero)
     {
-        if (!HasRoomFor(hero, other.offer.Values) || !HasRoomFor(otherHero, offer.Values))
+        if (hero.Money < offeredMoney || otherHero.Money < other.offeredMoney)
+        {
+            EndTrade(CANCELLED);
+            return;
+        }
+        if (!Fits(hero, LargestFirst(other.offer.Values)) || !Fits(otherHero, LargestFirst(offer.Values)))
         {
             EndTrade(NO_ROOM);
             return;
         }
-        Item[] given = [.. offer.Values], received = [.. other.offer.Values];
+        Item[] given = [.. LargestFirst(offer.Values)], received = [.. LargestFirst(other.offer.Values)];
         long money = other.offeredMoney - offeredMoney;
         offer.Clear();
         other.offer.Clear();
@@ -103,18 +126,6 @@ partial class GameSession
         foreach (var item in given)
             other.GiveBack(otherHero, item);
         EndTrade(DONE);
-    }
-
-    static bool HasRoomFor(Character hero, IEnumerable<Item> items)
-    {
-        var bag = new SortedDictionary<int, Item>(hero.Items);
-        foreach (var item in items)
-        {
-            if (Cells.FindRoom(Cells.Bag[..(1 + hero.Pages)], bag, item) is not { } slot)
-                return false;
-            bag[slot] = item;
-        }
-        return true;
     }
 
     void CancelTrade(Character hero, byte[] message) => EndTrade(CANCELLED);
@@ -129,10 +140,10 @@ partial class GameSession
         {
             if (side.Hero is not { } hero)
                 continue;
-            foreach (var item in side.offer.Values)
+            foreach (var item in LargestFirst(side.offer.Values))
                 side.GiveBack(hero, item);
             side.offer.Clear();
-            (side.offeredMoney, side.isAgreed) = (0, false);
+            (side.offeredMoney, side.isAgreed, side.tookBackAt) = (0, false, -SEEN_AFTER);
             side.Send(Packet.Short(4, 0x3D).Byte(3, result));
             side.Send(side.Inventory(hero));
             side.SendMoney(hero);

@@ -36,6 +36,7 @@ partial class GameSession
         if (Hero is not { } hero)
             return;
         EndTrade(CANCELLED);
+        EmptyMixBox(hero);
         if (map != hero.Map)
             EndDuel();
         (window, visited) = (NONE, null);

@@ -60,6 +60,7 @@ partial class GameSession
         TellFriends(hero, isHere: false);
         EmptyMixBox(hero);
         CloseOwnShop(hero);
+        hero.Prices.Clear();
         (window, visited, ravenMode, isHelped, wakesAt) = (NONE, null, RESTS, false, null);
         effects.Clear();
         Hero = null;

@@ -67,8 +67,9 @@ sealed class Character
     /// <summary>The settings of its helper, as the client stored them.</summary>
     public byte[]? Helper { get; set; }
 
-    // The own shop sells what lies in its part of the bag.
-    public Dictionary<int, uint> Prices { get; init; } = [];
+    /// <summary>The own shop sells what lies in its part of the bag. Clients forget the prices with the connection.</summary>
+    [JsonIgnore]
+    public Dictionary<int, uint> Prices { get; } = [];
     public string ShopTitle { get; set; } = "";
     [JsonIgnore]
     public bool IsShopOpen { get; set; }
