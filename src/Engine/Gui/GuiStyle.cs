@@ -32,7 +32,6 @@ public readonly record struct GuiStyle
     /// <summary>Understands &lt;b&gt;, &lt;size=n&gt; and &lt;color=#rrggbb&gt;. Off for all that comes from strangers.</summary>
     public bool Markup { get; init; }
     public Edges Padding { get; init; }
-    public Edges Margin { get; init; }
     /// <summary>The parts of the background that are not stretched.</summary>
     public Edges Border { get; init; }
     public GuiLook Normal { get; init; } = new(Color.White);

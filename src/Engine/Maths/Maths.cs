@@ -33,20 +33,12 @@ public static class Maths
         return rest > 0 && rest < length ? rest : 0;
     }
 
-    public static float PingPong(float value, float length)
-    {
-        value = Repeat(value, length * 2);
-        return length - MathF.Abs(value - length);
-    }
-
     /// <summary>The shortest way from one angle to another, in degrees from -180 to 180.</summary>
     public static float DeltaAngle(float from, float to)
     {
         float delta = Repeat(to - from, 360);
         return delta > 180 ? delta - 360 : delta;
     }
-
-    public static float LerpAngle(float a, float b, float t) => a + DeltaAngle(a, b) * Clamp01(t);
 
     /// <summary>Half to even, as everywhere in the game.</summary>
     public static int Round(float value) => (int)MathF.Round(value);

@@ -19,9 +19,9 @@ static partial class Graphics
     static int activeUnit;
     static readonly uint[] textures = new uint[UNITS];
     static readonly (uint, int, int)[] uniforms = new (uint, int, int)[3];
-    static (int, int, int, int) viewport, scissor;
+    static (int, int, int, int) viewport;
     static (BlendingFactor, BlendingFactor, BlendingFactor, BlendingFactor) blend;
-    static bool blends, testsDepth, writesDepth, scissors;
+    static bool blends, testsDepth, writesDepth;
     static int culls;
 
     /// <summary>False in tests and when the machine has no OpenGL: then nothing is drawn, and all else goes on.</summary>
@@ -86,14 +86,13 @@ static partial class Graphics
         activeUnit = -1;
         Array.Fill(textures, uint.MaxValue);
         Array.Clear(uniforms);
-        viewport = scissor = (-1, -1, -1, -1);
+        viewport = (-1, -1, -1, -1);
         blend = default;
         culls = -1;
         Gl.Disable(EnableCap.Blend);
         Gl.Disable(EnableCap.DepthTest);
-        Gl.Disable(EnableCap.ScissorTest);
         Gl.DepthMask(true);
-        blends = testsDepth = scissors = false;
+        blends = testsDepth = false;
         writesDepth = true;
     }
 
@@ -166,25 +165,6 @@ static partial class Graphics
             return;
         viewport = (x, y, width, height);
         Gl.Viewport(x, y, (uint)width, (uint)height);
-    }
-
-    /// <summary>In pixels from the bottom left.</summary>
-    internal static void SetScissor(int x, int y, int width, int height)
-    {
-        if (!scissors)
-            Gl.Enable(EnableCap.ScissorTest);
-        scissors = true;
-        if (scissor == (x, y, width, height))
-            return;
-        scissor = (x, y, width, height);
-        Gl.Scissor(x, y, (uint)Math.Max(width, 0), (uint)Math.Max(height, 0));
-    }
-
-    internal static void NoScissor()
-    {
-        if (scissors)
-            Gl.Disable(EnableCap.ScissorTest);
-        scissors = false;
     }
 
     internal static void NoBlend()

@@ -44,7 +44,6 @@ unsafe partial class GuiPainter
 
         Graphics.BindFrameBuffer(0);
         Graphics.SetViewport(0, 0, Screen.Width, Screen.Height);
-        Graphics.NoScissor();
         Graphics.SetDepth(false, false);
         Graphics.SetCull(0);
         Graphics.SetBlend(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);

@@ -52,12 +52,6 @@ public sealed class Material : EngineObject
         set => Set(COLOR, value);
     }
 
-    public Vector2 TextureScale
-    {
-        get { var place = Values.GetVector(MAIN_TEXTURE_PLACE); return new(place.X, place.Y); }
-        set { var place = Values.GetVector(MAIN_TEXTURE_PLACE); Values.Set(MAIN_TEXTURE_PLACE, new Vector4(value, place.Z, place.W)); }
-    }
-
     public Vector2 TextureOffset
     {
         get { var place = Values.GetVector(MAIN_TEXTURE_PLACE); return new(place.Z, place.W); }

@@ -58,7 +58,6 @@ public sealed class RenderTexture(int width, int height, int samples = 1, bool i
             Create();
         Graphics.BindFrameBuffer((sampledFrameBuffer ?? frameBuffer!).Id);
         Graphics.SetViewport(0, 0, Width, Height);
-        Graphics.NoScissor();
     }
 
     /// <summary>The picture can be used from now on.</summary>

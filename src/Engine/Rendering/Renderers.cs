@@ -152,7 +152,6 @@ public static partial class Renderers
     {
         Graphics.BindFrameBuffer(0);
         Graphics.SetViewport(0, 0, Screen.Width, Screen.Height);
-        Graphics.NoScissor();
     }
 
     static void Clear(Camera camera)

@@ -37,7 +37,6 @@ static unsafe class ShadowPicture
             Create();
         Graphics.BindFrameBuffer(frameBuffer!.Id);
         Graphics.SetViewport(0, 0, SIZE, SIZE);
-        Graphics.NoScissor();
         Graphics.SetDepth(true, true);
         gl.Clear(ClearBufferMask.DepthBufferBit);
         gl.Enable(EnableCap.DepthClamp);

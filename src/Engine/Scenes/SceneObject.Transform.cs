@@ -94,9 +94,6 @@ partial class SceneObject
             : new Vector3(Vector3.Dot(offset, yz), Vector3.Dot(offset, Vector3.Cross(z, x)), Vector3.Dot(offset, Vector3.Cross(x, y))) / volume;
     }
 
-    /// <summary>Turned as the object is, without its scale.</summary>
-    public Vector3 DirectionToWorld(Vector3 direction) => Vector3.Transform(direction, Rotation);
-
     public void Place(Vector3 position, Quaternion rotation)
     {
         Position = position;

@@ -20,8 +20,5 @@ partial class ClassicBar
         return texture;
     }
 
-    /// <summary>Draws the whole picture; a missing one draws nothing.</summary>
-    public static void DrawRef(Texture? texture, float x, float y, float width, float height) => Gui.Picture(new(x, y, width, height), texture);
-
     static void ResetTextures() => Pictures.Clear();
 }

@@ -9,7 +9,7 @@ static class EventEntry
     public sealed record CastleEntry(string Text, bool IsOpen, double AskedAt);
 
     /// <summary>The windows of the people who let one into an event with rooms.</summary>
-    public const int DEVIL_SQUARE_ENTRY = 4, BLOOD_CASTLE_ENTRY = 6;
+    public const int BLOOD_CASTLE_ENTRY = 6;
 
     /// <summary>The armour that is given for the entry.</summary>
     static StoreItem? armour;

@@ -11,7 +11,6 @@ static class PacketBytes
     public static int I32LE(this ReadOnlySpan<byte> data, int at) => BinaryPrimitives.ReadInt32LittleEndian(data[at..]);
     public static int I32BE(this ReadOnlySpan<byte> data, int at) => BinaryPrimitives.ReadInt32BigEndian(data[at..]);
     public static uint U32LE(this ReadOnlySpan<byte> data, int at) => BinaryPrimitives.ReadUInt32LittleEndian(data[at..]);
-    public static ulong U64LE(this ReadOnlySpan<byte> data, int at) => BinaryPrimitives.ReadUInt64LittleEndian(data[at..]);
     public static ulong U64BE(this ReadOnlySpan<byte> data, int at) => BinaryPrimitives.ReadUInt64BigEndian(data[at..]);
 
     /// <summary>A character's name: 10 bytes, padded with zeros.</summary>

@@ -38,9 +38,6 @@ static partial class Quests
     /// <summary>Counts up whenever something here changes.</summary>
     public static int Changes { get; private set; }
 
-    /// <summary>The window opens and closes; it asks for the quests each time.</summary>
-    public static void ToggleWindow() => HudWindows.Now.Quests.Toggle();
-
     public static void RequestLists()
     {
         Send(0x1A);

@@ -39,33 +39,4 @@ partial class Flat
         int ValueAt(float x) =>
             most < 1 ? 0 : Maths.Clamp(Maths.Round((x - bar.X - knobW / 2) / MathF.Max(1, travel) * most), 0, most);
     }
-
-    /// <summary>Scrolls content by dragging it or by the wheel; gives the new place.</summary>
-    public static float DragScroll(Rect view, float scroll, float contentH, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
-    {
-        int id = Gui.ControlId(file, line);
-        float limit = MathF.Max(0, contentH - view.Height);
-        var e = Gui.Event;
-
-        switch (Gui.KindFor(id))
-        {
-            case GuiEventKind.Press when limit > 0 && view.Contains(e.Position):
-                Gui.HotControl = id;
-                e.Use();
-                break;
-            case GuiEventKind.Drag when Gui.HotControl == id:
-                scroll -= e.Movement.Y;
-                e.Use();
-                break;
-            case GuiEventKind.Release when Gui.HotControl == id:
-                Gui.HotControl = 0;
-                e.Use();
-                break;
-            case GuiEventKind.Wheel when view.Contains(e.Position):
-                scroll += 20 * e.Wheel.Y;
-                e.Use();
-                break;
-        }
-        return Maths.Clamp(scroll, 0, limit);
-    }
 }

@@ -25,8 +25,6 @@ partial class ItemGlow
         Apply(piece, icon ? [1] : [0, 1], icon ? colour * 0.8f : colour);
     }
 
-    public static bool IsChaosCard(int item) => ChaosCardLayer(item) is not null;
-
     public static string? ChaosCardLayer(int item) => item switch
     {
         7222 => "Item/partCharge1/juju_r.jpg",
@@ -83,8 +81,6 @@ partial class ItemGlow
                 ApplySmr(renderer, [0], colour);
         }
     }
-
-    public static void ApplyZozaro(SceneObject? figure) => ApplyBodyChrome(figure, ZozaroChrome);
 
     /// <summary>Only the first material of a piece shines.</summary>
     public static void ApplyPcRoom(SceneObject? piece)

@@ -31,8 +31,6 @@ partial class ItemGlow
     /// <summary>How many layers were made so far.</summary>
     public static int WeaponPassCount { get; private set; }
 
-    public static bool HasWeaponPasses(int item) => WeaponPassTable.ContainsKey(item);
-
     public static void ApplyWeaponPasses(SceneObject? weapon, int item)
     {
         if (weapon is null || !WeaponPassTable.TryGetValue(item, out var passes) || !WeaponFxOn(item) || !ItemModelTable.Items.TryGetValue(item, out var entry))

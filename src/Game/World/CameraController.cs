@@ -44,8 +44,6 @@ sealed partial class CameraController : Component
     /// <summary>0 for the usual view, 1 for the lowest one.</summary>
     public static float LowAmount { get; private set; }
 
-    public float DefaultPitch => defPitch;
-    public float PitchTarget => pitchTarget;
     public float PitchMaxNow => UiConfig.CamPitchMax is > 0 and var most && most < defPitch ? most : defPitch;
     public float PitchMinNow => MathF.Min(UiConfig.CamPitchMin, PitchMaxNow - 1);
 

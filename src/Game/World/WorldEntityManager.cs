@@ -20,8 +20,6 @@ sealed partial class WorldEntityManager : Component
 
     public NetEntity? Get(ushort id) => entities.TryGetValue(id, out var entity) && entity.Alive() ? entity : null;
 
-    public bool IsTransformed(ushort id) => transformed.Contains(id);
-
     public void Walk(ushort id, int targetX, int targetY, int direction) => Get(id)?.WalkTo(targetX, targetY, RynSpace.AngleFromDirByte(direction));
 
     public void Remove(ushort id)

@@ -24,14 +24,12 @@ public sealed class Connection
     {
         this.server = server;
         this.client = client;
-        Path = path;
         session = path.StartsWith("/cs", StringComparison.Ordinal) ? new ServerListSession(server, this) : new GameSession(server, this);
     }
 
-    /// <summary>The companion lives in the server: troubles don't reach it, and nobody records what it says.</summary>
+    /// <summary>The companion lives in the server: troubles don't reach it.</summary>
     bool IsInside => client is Companion;
 
-    public string Path { get; }
     internal Session Session => session;
 
     /// <summary>A whole message from the client.</summary>
@@ -39,8 +37,6 @@ public sealed class Connection
     {
         lock (server.Gate)
         {
-            if (!IsInside)
-                server.Record(this, fromClient: true, message);
             if (message.Code() >= 0)
                 session.Handle(message);
         }
@@ -73,14 +69,14 @@ public sealed class Connection
         if (troubles.LateSeconds > 0 || late.Count > 0)
             late.Enqueue((server.Now + troubles.LateSeconds, message));
         else
-            Deliver(message);
+            client.Deliver(message);
     }
 
     /// <summary>Sends what is due by now.</summary>
     internal void Advance()
     {
         while (late.TryPeek(out var next) && next.DueAt <= server.Now)
-            Deliver(late.Dequeue().Message);
+            client.Deliver(late.Dequeue().Message);
         session.Advance();
     }
 
@@ -94,12 +90,6 @@ public sealed class Connection
     {
         client.Drop();
         Closed();
-    }
-
-    void Deliver(byte[] message)
-    {
-        server.Record(this, fromClient: false, message);
-        client.Deliver(message);
     }
 }
 

@@ -68,12 +68,6 @@ sealed class Packet
         return this;
     }
 
-    public Packet Bytes64LE(int at, long value)
-    {
-        BinaryPrimitives.WriteInt64LittleEndian(bytes.AsSpan(at), value);
-        return this;
-    }
-
     public Packet Single(int at, float value)
     {
         BinaryPrimitives.WriteSingleLittleEndian(bytes.AsSpan(at), value);

@@ -1,8 +1,5 @@
 namespace Orvane.Practice;
 
-/// <summary>One message that passed the line, in seconds since the server's start.</summary>
-public readonly record struct Exchange(double At, string Path, bool FromClient, byte[] Message);
-
 /// <summary>
 /// The server to play against alone: the list of servers, accounts, characters and a small world. It talks to real sockets
 /// (<see cref="Listen"/>) or in memory (<see cref="Connect"/>). Nothing happens by itself: only a message, a command
@@ -10,11 +7,7 @@ public readonly record struct Exchange(double At, string Path, bool FromClient, 
 /// </summary>
 public sealed partial class PracticeServer : IAsyncDisposable
 {
-    /// <summary>More than enough for a test; a long evening of playing must not fill the memory.</summary>
-    const int MOST_RECORDS = 20_000;
-
     readonly List<Connection> connections = [];
-    readonly Queue<Exchange> exchanges = [];
 
     internal Lock Gate { get; } = new();
     internal Accounts Accounts { get; } = new();
@@ -78,13 +71,6 @@ public sealed partial class PracticeServer : IAsyncDisposable
         }
     }
 
-    /// <summary>What was said so far, oldest first.</summary>
-    public Exchange[] Exchanges()
-    {
-        lock (Gate)
-            return [.. exchanges];
-    }
-
     /// <summary>Everybody on the map sees the creature appear.</summary>
     internal void Show(Creature creature) => Tell(creature.Map, _ => GameSession.CreatureList([creature]));
 
@@ -100,13 +86,6 @@ public sealed partial class PracticeServer : IAsyncDisposable
 
     /// <summary>The guests and the companion, who is always there. It is missing only while it is made.</summary>
     internal IEnumerable<GameSession> Players => Companion is null ? [] : Guests.Append(Companion.Session);
-
-    internal void Record(Connection connection, bool fromClient, byte[] message)
-    {
-        exchanges.Enqueue(new(Now, connection.Path, fromClient, message));
-        if (exchanges.Count > MOST_RECORDS)
-            exchanges.Dequeue();
-    }
 
     internal GameSession? FindPlayer(string name) => Players.FirstOrDefault(player => player.Hero?.Name == name);
 
