@@ -69,7 +69,8 @@ partial class GameSession
         }
         server.CountKill(creature);
 
-        if (!Samples.Leaves(creature, server.Dice, out var item, out int money))
+        var (item, money) = (creature.Prize, 0);
+        if (item is null && !Samples.Leaves(creature, server.Dice, out item, out money))
             return;
         var drop = server.World.Add(hero.Map, creature.X, creature.Y, item, money);
         Tell(player => player.Dropped(drop, isFresh: true), toSelf: true);
@@ -77,7 +78,7 @@ partial class GameSession
 
     int WorthOf(Creature prey, Character hero)
     {
-        int worth = prey.Level * 40;
+        int worth = prey.Level * 40 * server.Generosity;
         long upToLevel = Character.ExperienceFor(server.Haste.Level - 1) - hero.Experience;
         return (int)Math.Max(worth, Math.Min(worth * server.Haste.Factor, upToLevel));
     }

@@ -63,8 +63,8 @@ partial class GameSession
         {
             if (tab == 1)
             {
-                body.Write((byte)(server.Invasions.Exists(one => one.Kind == 1) ? 1 : 0));
-                body.Write((uint)(server.MinutesTo(9) * 60));
+                body.Write((byte)(server.IsOn(Invaders.GOLDEN) ? 1 : 0));
+                body.Write((uint)(server.MinutesTo(Invaders.GOLDEN) * 60));
             }
             body.Write((byte)bosses.Length);
             foreach (var boss in bosses)

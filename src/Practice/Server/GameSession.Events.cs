@@ -96,13 +96,14 @@ partial class GameSession
     void TellInvasions(Character hero, string text)
     {
         const int ROW = 28;
-        var groups = server.Invasions.ToArray();
+        var groups = server.ReportedInvaders;
         var list = Packet.Long(5 + (ROW + 2) * groups.Length, 0xEE).Byte(4, groups.Length);
         for (int i = 0; i < groups.Length; i++)
         {
-            var (kind, name, map, total, x, y) = groups[i];
+            var (group, alive) = groups[i];
             int at = 5 + ROW * i, place = 5 + ROW * groups.Length + 2 * i;
-            list.Text(at, name, 20).Bytes16LE(at + 20, map).Byte(at + 22, kind).Byte(at + 23, 1).Bytes16LE(at + 24, total).Bytes16LE(at + 26, total - 1).Byte(place, x).Byte(place + 1, y);
+            list.Text(at, group.Name, 20).Bytes16LE(at + 20, group.Map).Byte(at + 22, Invaders.Of(group.Event).Number).Byte(at + 23, 1)
+                .Bytes16LE(at + 24, group.Count).Bytes16LE(at + 26, alive).Byte(place, group.X).Byte(place + 1, group.Y);
         }
         Send(list);
     }

@@ -49,6 +49,8 @@ partial class GameSession
             Send(ShopSigns(sellers));
         foreach (var drop in server.World.Drops.Values.Where(drop => drop.Map == hero.Map))
             Send(Dropped(drop, isFresh: false));
+        if (server.IsInvaded(hero.Map))
+            Send(server.Sky(hero.Map));
     }
 
     void LeaveWorld()
@@ -79,7 +81,7 @@ partial class GameSession
         Tell(player => player.PlayerEnters(id, hero));
     }
 
-    static Packet Leaves(int id) => Packet.Short(6, 0x14).Byte(3, 1).Bytes16BE(4, id);
+    internal static Packet Leaves(int id) => Packet.Short(6, 0x14).Byte(3, 1).Bytes16BE(4, id);
 
     static Packet Information(Character hero)
     {

@@ -1,28 +1,60 @@
 namespace Orvane.Practice;
 
-/// <summary>A group of invaders: the kind of invasion, who they are, where, and how many.</summary>
-readonly record struct Invasion(int Kind, string Name, int Map, int Total, int X, int Y);
-
+// What comes by the clock, and the matches that players enter.
 partial class PracticeServer
 {
-    /// <summary>Minutes between two openings of each kind of event, and when it opens for the first time. The castles are always open.</summary>
-    static readonly Dictionary<int, (int Every, int First)> openings = new()
-    {
-        // kind  every  first
-        [7] = (60, 6), [8] = (180, 45), [9] = (240, 90), [10] = (240, 150), [11] = (360, 200), [12] = (120, 30),
-    };
+    static TimedEvent[] Calendar() =>
+    [
+        // kind                      word      first every lasts, in minutes
+        new(Invaders.HAPPY_HOUR,   "happy",    10,   60,   10),
+        new(Invaders.RED_DRAGON,   "dragon",   25,   120,  15),
+        new(Invaders.GOLDEN,       "golden",   40,   120,  20),
+        new(Invaders.WHITE_WIZARD, "wizard",   60,   120,  15),
+        new(Invaders.SILVER,       "silver",   80,   120,  15),
+        new(Invaders.RIDARU,       "ridaru",   100,  120,  15),
+    ];
 
+    readonly TimedEvent[] calendar = Calendar();
     readonly List<EventMatch> matches = [];
 
-    internal List<Invasion> Invasions { get; } = [];
+    /// <summary>By how many minutes the clock of the events was turned on. Nothing else hurries.</summary>
+    double ahead;
 
-    /// <summary>0 while it is open.</summary>
-    internal int MinutesTo(int kind)
+    double Minutes => Now / 60 + ahead;
+
+    /// <summary>0 while it is open. The castles and the square always are.</summary>
+    internal int MinutesTo(int kind) => Array.Find(calendar, one => one.Kind == kind)?.MinutesLeft(Minutes) ?? 0;
+
+    internal bool IsOn(int kind) => Array.Exists(calendar, one => one.Kind == kind && one.IsOn);
+
+    /// <summary>What monsters bring in experience at this hour, as a factor.</summary>
+    internal int Generosity => IsOn(Invaders.HAPPY_HOUR) ? 2 : 1;
+
+    void KeepHours()
     {
-        if (!openings.TryGetValue(kind, out var opening))
-            return 0;
-        double minutes = (opening.First - Now / 60) % opening.Every;
-        return (int)Math.Ceiling(minutes < 0 ? minutes + opening.Every : minutes);
+        foreach (var one in calendar)
+        {
+            if (one.IsDue(Minutes) || one.IsOn && IsBeaten(one.Kind))
+                Turn(one);
+        }
+    }
+
+    void Turn(TimedEvent one)
+    {
+        one.Turn(Minutes);
+        if (one.Kind != Invaders.HAPPY_HOUR)
+            Invade(one.Kind, one.IsOn);
+        else if (one.IsOn)
+            Each(player => player.SayAsServer("Happy Hour: los monstruos dan el doble de experiencia durante 10 minutos.", kind: 0));
+        else
+            Each(player => player.SayAsServer("Happy Hour terminó. ¡Hasta la próxima!", kind: 0));
+    }
+
+    void Call(string word, bool begins)
+    {
+        var called = Array.Find(calendar, one => one.Word == word) ?? throw new FormatException("Kinds are: " + string.Join(", ", calendar.Select(one => one.Word)));
+        if (called.IsOn != begins)
+            Turn(called);
     }
 
     /// <summary>Whoever comes in time joins the match that is about to begin.</summary>
@@ -43,26 +75,4 @@ partial class PracticeServer
     }
 
     internal void CountKill(Creature creature) => matches.ToList().ForEach(match => match.OnKill(creature));
-
-    void Invade(string[] arguments)
-    {
-        (string Word, int Kind, string Text, string Name)[] kinds =
-        [
-            ("golden", 1, "Golden Invasion",      "Golden Goblin"),
-            ("dragon", 2, "Red Dragon Invasion",  "Red Dragon"),
-            ("silver", 3, "Silver Invasion",      "Silver Titan"),
-            ("wizard", 4, "Golden Cursed Wizard", "Cursed Wizard"),
-        ];
-        var (word, kind, text, name) = Array.Find(kinds, one => one.Word == arguments[0]);
-        if (word is null)
-            throw new FormatException("Kinds are: " + string.Join(", ", kinds.Select(one => one.Word)));
-        bool begins = IsOn(arguments[1..]);
-        Invasions.RemoveAll(one => one.Kind == kind);
-        if (begins)
-            Invasions.AddRange([new(kind, name, 0, 5, 150, 140), new(kind, name + " Captain", 1, 2, 128, 80)]);
-        // What the sky shows: dragons, red or golden.
-        int sky = kind switch { 1 => 3, 2 => 1, _ => 0 };
-        Each(player => player.Send(Packet.Short(5, 0x0B).Byte(3, begins && sky > 0 ? 1 : 0).Byte(4, sky)));
-        Each(player => player.SayAsServer($"[Ziruride] {text} {(begins ? "started" : "ended")}", kind: 0));
-    }
 }

@@ -64,6 +64,7 @@ public sealed partial class PracticeServer : IAsyncDisposable
             foreach (var drop in World.Sweep(Now))
                 Tell(drop.Map, _ => GameSession.Vanished(drop.Id));
             LetMonstersAct();
+            KeepHours();
             AdvanceMatches();
             foreach (var connection in connections.ToArray())
                 connection.Advance();

@@ -5,6 +5,9 @@ readonly record struct Boss(int Tab, int Id, int Type, string Name, int Map, str
 {
     public const double ABSENCE = 120;
 
+    /// <summary>Those of this tab come only with their invasion.</summary>
+    public const int GOLDEN = 1;
+
     public static readonly Boss[] All =
     [
         new(0, 1, 18, "Gorgona",         1,  "Sala del rey muerto", 150, 100, 60,  6_000,  "Guarda el trono del rey muerto desde hace cien años."),
@@ -13,4 +16,6 @@ readonly record struct Boss(int Tab, int Id, int Type, string Name, int Map, str
         new(1, 1, 43, "Duende dorado",   0,  "Pueblo de la Plaza",  180, 170, 30,  2_000,  "Viene solo con la invasión dorada."),
         new(2, 1, 161, "Kundun",         24, "Pasarelas del lago",  140, 100, 150, 40_000, "La ilusión del rey de los abismos."),
     ];
+
+    public Creature Specimen() => new(Type, X, Y, direction: 1, Health, Level) { Map = Map, Absence = ABSENCE, IsMortal = Tab == GOLDEN };
 }

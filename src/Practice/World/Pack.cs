@@ -118,9 +118,11 @@ readonly record struct Pack(int Map, int Type, int X, int Y, int Level, int Coun
 
     public static int HealthAt(int level) => Math.Min(level * 8 + level * level * 11 / 20, level * 30);
 
+    public static IEnumerable<(int X, int Y)> Around(int x, int y, int count) => places.Take(count).Select(place => (x + place.X, y + place.Y));
+
     public IEnumerable<Creature> Members()
     {
-        for (int i = 0; i < Count; i++)
-            yield return new(Type, X + places[i].X, Y + places[i].Y, i * 3 % 8, Health, Level) { Map = Map, IsFierce = i < Fierce };
+        var (type, map, level, health, fierce) = (Type, Map, Level, Health, Fierce);
+        return Around(X, Y, Count).Select((place, i) => new Creature(type, place.X, place.Y, i * 3 % 8, health, level) { Map = map, IsFierce = i < fierce });
     }
 }

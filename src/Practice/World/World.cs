@@ -33,6 +33,9 @@ sealed class Creature(int type, int x, int y, int direction, int health = 0, int
     /// <summary>Never comes back.</summary>
     public bool IsMortal { get; init; }
 
+    /// <summary>What it always leaves; without one that is left to chance.</summary>
+    public Item? Prize { get; init; }
+
     public bool IsMonster => MostHealth > 0;
 
     /// <summary>Nobody sees it before it strikes, and nobody can kill it.</summary>
@@ -72,8 +75,8 @@ sealed class World
     {
         foreach (var creature in Samples.Creatures())
             Add(creature);
-        foreach (var boss in Boss.All)
-            Add(new(boss.Type, boss.X, boss.Y, direction: 1, boss.Health, boss.Level) { Map = boss.Map, Absence = Boss.ABSENCE });
+        foreach (var boss in Boss.All.Where(boss => boss.Tab != Boss.GOLDEN))
+            Add(boss.Specimen());
     }
 
     public int NextPlayerId() => FIRST_PLAYER + players++ % (IDS - FIRST_PLAYER);

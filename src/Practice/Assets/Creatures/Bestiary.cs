@@ -32,6 +32,10 @@ static class Bestiary
         [15] = (Fiends.Hound, 1, 1.1f),
         [16] = (Fiends.Wraith, 5, 1),
         [FLYING_DRAGON] = (Fiends.Dragon, 1, 2.5f),
+        // Who comes with invasions: golden goblins, the white wizard, and the silver titan.
+        [20] = (Fiends.Ogre, 8, 0.9f),
+        [49] = (Fiends.Lich, 4, 1),
+        [218] = (Fiends.Golem, 4, 1),
         // The game draws all of these as light.
         [45] = (Fiends.Wraith, SPECTRAL, 1),
         [52] = (Fiends.Wraith, SPECTRAL, 1),
