@@ -93,8 +93,54 @@ public class ServerEventsTests
         return client.TakeAll();
     }
 
+    [Fact]
+    public void An_invasion_comes_and_goes_by_its_hour()
+    {
+        const int GOLDEN = 9, HAPPY_HOUR = 7;
+        var client = ServerClient.Enter(server, "Bruno");
+        int Invaders() => server.World.Creatures.Count(one => one.Type is 43 or 78 or 79);
+        Assert.Equal((40, 0), (server.MinutesTo(GOLDEN), Invaders()));
+
+        server.Run("later 40");
+        server.Advance(1);
+        Assert.Equal((0, 8), (server.MinutesTo(GOLDEN), Invaders()));
+        Assert.Contains("C1050B0103", client.TakeAll());
+        Assert.Equal("C10791090000" + "00", client.Ask("C1 05 91 09 01", "C10791"));
+
+        server.Run("later 20");
+        server.Advance(1);
+        Assert.Equal((100, 0), (server.MinutesTo(GOLDEN), Invaders()));
+        Assert.Contains("C1050B0000", client.TakeAll());
+
+        // At 60 minutes the first happy hour is long over, and the second one begins at 70.
+        long Worth()
+        {
+            var hero = server.FindPlayer("Bruno")!;
+            long before = hero.Hero!.Experience;
+            hero.Meet(server.World.Creatures.First(one => one is { Type: 7, IsThere: true }), "die");
+            return hero.Hero.Experience - before;
+        }
+        long usual = Worth();
+        server.Run("later 10");
+        server.Advance(1);
+        Assert.Equal((0, 2 * usual), (server.MinutesTo(HAPPY_HOUR), Worth()));
+    }
+
+    [Fact]
+    public void An_invasion_ends_when_nobody_is_left_of_it()
+    {
+        var client = ServerClient.Enter(server, "Bruno");
+        server.Run("invade dragon on");
+        foreach (var dragon in server.World.Creatures.Where(one => one.Type == 44).ToArray())
+            server.FindPlayer("Bruno")!.Meet(dragon, "die");
+        client.TakeAll();
+        server.Advance(1);
+        Assert.Contains(client.TakeAll(), message => message.Contains(Convert.ToHexString("Red Dragon Invasion termin"u8)));
+        Assert.DoesNotContain(server.World.Creatures, one => one.Type == 44);
+    }
+
     [Theory]
-    [InlineData("/invasiones", "C20023EE01" + "476F6C64656E20476F626C696E00000000000000")]
+    [InlineData("/invasiones", "C2009BEE05" + "536171756561646F7220646F7261646F")]
     [InlineData("/bosses", "C20059ED03" + "476F72676F6E6100")]
     [InlineData("/bosses lista", "C200")]
     public void Lists_are_asked_for_in_the_chat(string text, string answer)
@@ -105,7 +151,7 @@ public class ServerEventsTests
         client.TakeAll();
         client.Speak(text);
         string told = client.Take();
-        Assert.StartsWith(text == "/invasiones" ? answer.Replace("23EE01", "41EE02") : answer, told);
+        Assert.StartsWith(answer, told);
         if (text.EndsWith("lista"))
             Assert.Contains(Convert.ToHexString(Encoding.UTF8.GetBytes("Balrog del alba")), told);
     }

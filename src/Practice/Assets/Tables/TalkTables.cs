@@ -13,7 +13,7 @@ static class TalkTables
         (8, "Minotauro negro"), (9, "Liche anciano"), (10, "Esqueleto armado"), (11, "Espectro"), (12, "Sabueso óseo"), (13, "Demonio rojo"), (14, "Esqueleto"), (15, "Arquero óseo"), (16, "Capitán óseo"),
         (305, "Lobo del bosque"), (314, "Ogro de la espesura"), (317, "Araña de seda"), (350, "Araña de las cloacas"), (352, "Custodio de los tanques"), (353, "Gólem de engranajes"), (355, "Espectro ahogado"), (356, "Centinela de latón"), (358, "Limo de cobre"),
         (230, "Tomás el mercader"), (231, "Ramiro el viajero"), (242, "Lucía la sanadora"), (243, "Nuria la mercadera"), (248, "Mateo el errante"), (250, "Hugo el buhonero"),
-        .. People.All.Select(person => (person.Type, person.Name)),
+        .. People.All.Select(person => (person.Type, person.Name)), .. Invaders.All.Select(group => (group.Type, group.Name)).Distinct(),
     ];
 
     /// <summary>Counted from 1, as the steps of the tasks name them.</summary>
