@@ -15,7 +15,7 @@ static class AuraBench
         var world = WorldEntityManager.GetOrCreate();
         world.ClearAll();
         for (int i = 0; i < MASTERS; i++)
-            RynEffects.SetMasterReset($"Amigo{i}", 20);
+            MasterResets.Know($"Amigo{i}", 20);
         for (int i = 0; i < PLAYERS; i++)
         {
             int x = 122 + i % 10 * 2, y = 108 + i / 10 * 3;
@@ -30,7 +30,7 @@ static class AuraBench
         var (plain, plainBytes) = Measure();
         Stage.Print("auras.ms", shining - plain, "ms");
         Stage.Print("auras.bytes", shiningBytes - plainBytes, "B");
-        RynEffects.MasterResets.Clear();
+        MasterResets.Known.Clear();
         world.ClearAll();
     }
 

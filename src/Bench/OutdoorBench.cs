@@ -44,7 +44,7 @@ static class OutdoorBench
         App.Stop();
     }
 
-    static RynEffectsRunner Runner => Scenes.FindFirst<RynEffectsRunner>()!;
+    static EffectsRunner Runner => Scenes.FindFirst<EffectsRunner>()!;
 
     /// <summary>The longest frame after the map was loaded. Of some arrivals the shortest one counts: the others had to wait for the machine.</summary>
     static double Arrive((int Map, int X, int Y) place, bool effects)

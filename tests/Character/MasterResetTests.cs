@@ -41,7 +41,7 @@ public sealed class MasterResetTests
         Assert.Equal(["C104E801", "C104E800"], server.Heard());
 
         server.Says("C2 00 24 E8 03 02 41 6E 61 00 00 00 00 00 00 00 03 00 00 00 00 42 6F 00 00 00 00 00 00 00 00 00 00 00 00 00");
-        Assert.Equal([("Ana", 3)], RynEffects.MasterResets.Select(one => (one.Key, one.Value)));
+        Assert.Equal([("Ana", 3)], MasterResets.Known.Select(one => (one.Key, one.Value)));
     }
 
     [Theory]
@@ -73,7 +73,7 @@ public sealed class MasterResetTests
         Target.Instance!.SetTarget(iria);
         game.Frame();
         Assert.False(game.Shows("Iria  -  MR 3"));
-        RynEffects.SetMasterReset("Iria", 3);
+        MasterResets.Know("Iria", 3);
         game.Frame();
         Assert.True(game.Shows("Iria  -  MR 3"));
     }

@@ -95,7 +95,7 @@ sealed class RunningGame : TestHost
         Dice.Main.Seed(1);
         Effects.Dice.Seed(1);
         Shader.AddFrom(typeof(GameStart).Assembly);
-        Scenes.Register("Empty", () => { });
+        Scenes.Register("Empty", () => EffectsRunner.Start());
         GameStart.RegisterScenes();
     }
 

@@ -20,7 +20,7 @@ public sealed class BossEffectsTests
         foreach (string clip in clips.Split(' '))
             animator.AddClip(clip, "", 1, loop: false);
         int count = 0;
-        string[] seen = [.. Enumerable.Range(0, 4).Select(_ => RynEffects.PickMonsterAttack(type, skill, ref count, animator))];
+        string[] seen = [.. Enumerable.Range(0, 4).Select(_ => MonsterBlows.Pick(type, skill, ref count, animator))];
         Assert.Equal(blows.Split(' '), seen);
     }
 

@@ -12,7 +12,6 @@ public sealed class EffectTests : IDisposable
     {
         Preferences.Set("zk.assets", game.Folder);
         ClientConfig.Reset();
-        RynEffects.EnsureRunner();
     }
 
     public void Dispose() => game.Dispose();
@@ -74,7 +73,7 @@ public sealed class EffectTests : IDisposable
         var circling = Effect.Show(new OrbitTrail(new(figure, default), sheet, Color.White, most: 3, number: 0))!;
         Effect.After(1, () => wasCalled = true);
         Effect.Light(default, Color.White, 3);
-        RynEffects.ClearWorld();
+        Effects.Clear();
         Effects.Tick(default);
         Assert.Equal((true, true, false, false, 2, false), (lost.IsOver, lost.HasEnded, kept.IsOver, circling.IsOver, Effects.Count, wasCalled));
         Assert.Equal(0, ShaderValues.Global.GetFloat("_LampCount"));
@@ -82,7 +81,7 @@ public sealed class EffectTests : IDisposable
         figure.Destroy();
         Effects.Tick(default);
         Assert.Equal((true, 1), (kept.IsOver, Effects.Count));
-        RynEffects.ClearWorld();
+        Effects.Clear();
         Assert.Equal(0, Effects.Count);
     }
 

@@ -48,12 +48,12 @@ public sealed class GearLooksTests
         game.Do("server \"leave\"");
         game.Seconds(1);
         Assert.Empty(Surrounded());
-        Assert.Equal(20, RynEffects.MasterResets["Iria"]);
+        Assert.Equal(20, MasterResets.Known["Iria"]);
         game.Do("server \"come\"");
         game.Seconds(1);
         Assert.Equal(["Iria"], Surrounded());
 
-        RynEffects.SetMasterReset("Iria", 0);
+        MasterResets.Know("Iria", 0);
         game.Seconds(1);
         Assert.Empty(Surrounded());
     }
@@ -62,7 +62,7 @@ public sealed class GearLooksTests
     public void Whoever_celebrates_does_so_on_the_next_map_too()
     {
         using var game = RunningGame.InWorld("Bruno", withAssets: true);
-        RynEffects.MasterResetCelebration("Bruno", 1);
+        MasterResets.Celebrate("Bruno", 1);
         game.Do("server \"map 1 126 50\"");
         game.Until(() => MapLoader.LoadedMap == 1);
         int celebrations = 0;

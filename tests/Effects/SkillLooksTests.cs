@@ -11,9 +11,9 @@ public class SkillLooksTests
         SceneObject caster = new("caster"), target = new("target") { Position = new(300, 0, 400) };
         foreach (int skill in SkillLooks.Skills)
         {
-            RynEffects.TargetedSkill(skill, caster, caster.Position, target.Position, 45, target);
-            RynEffects.AreaSkill(skill, caster.Position, target.Position, 45, caster, null);
-            RynEffects.SelfSkill(skill, caster, caster.Position);
+            SkillLooks.OnTarget(skill, caster, caster.Position, target.Position, 45, target);
+            SkillLooks.OnArea(skill, caster.Position, target.Position, 45, caster, null);
+            SkillLooks.OnFigure(skill, caster);
         }
         caster.Destroy();
         game.Seconds(75);

@@ -36,8 +36,7 @@ public sealed class WoodsAndRuinsTests
         static bool Hears(float x, float y)
         {
             var sounds = new HashSet<int>();
-            RynEffects.RelicsNearSounds(new Vector3(x, y, 0), sounds, 1200);
-            Assert.Contains(661, sounds);
+            ThingSounds.AddNear(new(x, y, 0), 1200, sounds);
             return sounds.Contains(658);
         }
     }

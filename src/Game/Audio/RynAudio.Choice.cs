@@ -95,7 +95,7 @@ partial class RynAudio
     /// <summary>The loops of a map.</summary>
     void AddWanted(int map, int tile, PlayerController hero)
     {
-        var place = new Vector3((hero.TileX + 0.5f) * 100, (hero.TileY + 0.5f) * 100, 0);
+        var place = new GamePoint((hero.TileX + 0.5f) * 100, (hero.TileY + 0.5f) * 100, 0);
         switch (map)
         {
             case 0 when tile != 4:
@@ -112,9 +112,13 @@ partial class RynAudio
             case 33: wanted.Add(582); break;
             case 37:
                 wanted.Add(618);
-                RynEffects.ZeruvuzNearSounds(place, wanted, NEAR_SOUNDS);
+                ThingSounds.AddNear(place, NEAR_SOUNDS, wanted);
                 break;
-            case 38: RynEffects.RelicsNearSounds(place, wanted, NEAR_SOUNDS); break;
+            case 38:
+                // The halls of machines always hum.
+                wanted.Add(661);
+                ThingSounds.AddNear(place, NEAR_SOUNDS, wanted);
+                break;
             case 79:
                 wanted.Add(RynSoundTable.WIND01);
                 wanted.Add(RynSoundTable.RAIN01);

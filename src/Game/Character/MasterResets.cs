@@ -78,7 +78,7 @@ static partial class MasterResets
             return;
         string name = packet.CString(4, 10);
         int count = packet.U16LE(14);
-        RynEffects.MasterResetCelebration(name, count);
+        Celebrate(name, count);
         Log.Info($"[MR] celebración {name} MR {count}");
     }
 
@@ -89,7 +89,7 @@ static partial class MasterResets
         for (int i = 0, at = 6; i < packet[5] && at + RECORD <= packet.Length; i++, at += RECORD)
         {
             string name = packet.CString(at, 10);
-            RynEffects.SetMasterReset(name, packet.U16LE(at + 10));
+            Know(name, packet.U16LE(at + 10));
             named += name.Length > 0 ? 1 : 0;
         }
         Log.Info($"[MR] auras: {named} jugador(es)");

@@ -61,16 +61,22 @@ sealed class CcCollapseRunner : Component
             if (tick < SMOKE_UNTIL)
             {
                 var place = item.Block.Position;
-                RynEffects.CcCollapseSmoke(new(place.X + Dice.Main.Range(-150f, 149), ground, place.Z));
+                Smoke(new(place.X + Dice.Main.Range(-150f, 149), ground, place.Z));
                 continue;
             }
             item.Block.LocalPosition = item.Block.LocalPosition with { Y = item.StartY - item.Speed * (tick - SMOKE_UNTIL + 1) };
             item.Speed += FASTER;
         }
         if (tick < SMOKE_UNTIL)
-            RynEffects.CameraShake = MathF.Max(RynEffects.CameraShake, Dice.Main.Range(0.1f, 0.3f));
+            Effects.Trembling = MathF.Max(Effects.Trembling, Dice.Main.Range(0.1f, 0.3f));
         tick++;
     }
+
+    /// <summary>A puff over the breaking floor.</summary>
+    static void Smoke(Vector3 place) => Effect.Emit(new(Sheets.Smoke, Effect.Whole(20, 30))
+    {
+        Place = GamePoint.Of(place), FullLife = 30, Scale = Effect.Whole(48, 80) * 0.03f, Color = new(0.6f, 0.6f, 0.6f), Motion = Motions.Smoke,
+    });
 
     void Finish()
     {

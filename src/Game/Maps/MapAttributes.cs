@@ -112,7 +112,7 @@ static partial class MapAttributes
             Log.Warning($"[MapAttributes] {path} está cortado: sin zona segura ni bloqueos.");
             return null;
         }
-        RynEffects.RingPatchAttributes(map, grid);
+        DuelRing.Open(map, grid);
         foreach (var change in changes)
         {
             if (change.Map == map)

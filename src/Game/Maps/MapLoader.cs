@@ -85,8 +85,8 @@ static partial class MapLoader
         BuildTerrain(map, grids, root);
         if (map is not (SNOW_MAP or CHARACTER_MAP))
             ExposeByLight(map);
-        RynEffects.ClearWorld();
-        RynEffects.EnsureRunner();
+        Effects.Clear();
+        PlacedThing.All.Clear();
         string assets = CharacterModelFactory.ConvertedAssetsRoot;
         int index = FileIndex(map);
         WorldObjectPlacer.PlaceAll(Path.Combine(WorldDir(map), $"EncTerrain{index}.jbo"), Path.Combine(assets, $"Object{index}"), assets, root, map);

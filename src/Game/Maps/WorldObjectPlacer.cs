@@ -41,7 +41,7 @@ static partial class WorldObjectPlacer
                 continue;
             }
             string model = Path.Combine(objectsFolder, name + ".smd");
-            if (RynEffects.RingHides(map, record.Type, record.X, record.Y))
+            if (DuelRing.Hides(record.X, record.Y))
             {
                 hidden++;
                 continue;
@@ -69,7 +69,7 @@ static partial class WorldObjectPlacer
         }
         RepeatMatch();
         if (map == 0)
-            RynEffects.DressTown(root, objectsFolder, textureSearchRoot);
+            DuelRing.Build(root);
 
         foreach (var template in templates.Values)
             template?.DestroyNow();
@@ -113,6 +113,12 @@ static partial class WorldObjectPlacer
         return instance;
     }
 
-    static void Announce(int map, string name, in Placed record, SceneObject? instance, string model) =>
-        RynEffects.RegisterObject(map, name, record.Type, new(record.X, record.Y, record.Height), record.Angles, record.Scale, instance, model);
+    /// <summary>Effects want to know of each object, also of those without a model.</summary>
+    static void Announce(int map, string name, in Placed record, SceneObject? instance, string model)
+    {
+        var angles = record.Angles;
+        var thing = new PlacedThing(map, name, record.Type, new(record.X, record.Y, record.Height), new(angles.X, angles.Y, angles.Z), record.Scale, instance, model);
+        PlacedThing.All.Add(thing);
+        ObjectLooks.Dress(thing);
+    }
 }

@@ -41,7 +41,7 @@ partial class Matches
     {
         var place = RynSpace.TileCenter(x, y);
         float height = PlayerController.LocalInstance?.Owner.Position.Y ?? 0;
-        RynEffects.Fireworks(place with { Y = RynSpace.GroundHeight(place.X, place.Z, height) });
+        Effect.Show(new Fireworks(GamePoint.Of(place with { Y = RynSpace.GroundHeight(place.X, place.Z, height) })));
     }
 
     static void ShowNumberedText(int number)

@@ -111,7 +111,7 @@ partial class PacketRouter
             return;
         entity.PlaySkill(skill);
         var aim = ObjectOf(target);
-        RynEffects.TargetedSkill(skill, entity.Owner, entity.Owner.Position, (aim ?? entity.Owner).Position, entity.RynAngle, aim);
+        SkillLooks.OnTarget(skill, entity.Owner, entity.Owner.Position, (aim ?? entity.Owner).Position, entity.RynAngle, aim);
     }
 
     static void HandleAreaSkillAnimation(ReadOnlySpan<byte> packet)
@@ -134,7 +134,7 @@ partial class PacketRouter
         var from = entity.Owner.Position;
         var centre = RynSpace.TileCenter(x, y);
         centre.Y = RynSpace.GroundHeight(centre.X, centre.Z, from.Y);
-        RynEffects.AreaSkill(skill, from, centre, entity.RynAngle, entity.Owner, null);
+        SkillLooks.OnArea(skill, from, centre, entity.RynAngle, entity.Owner, null);
     }
 
     static void HandleChainLightning(ReadOnlySpan<byte> packet)
@@ -146,7 +146,7 @@ partial class PacketRouter
             chain.Add(ObjectOf(LowFirstId(packet, at)));
         Log.Info($"[Skill] cadena Chain Lightning de {caster}: {count} objetivos");
         if (chain.Count >= 3)
-            RynEffects.ChainLightningHops(chain[1..]);
+            ChainHop.Along(chain[1..]);
     }
 
     static void HandlePetAttack(ReadOnlySpan<byte> packet)

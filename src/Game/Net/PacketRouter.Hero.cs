@@ -71,7 +71,7 @@ partial class PacketRouter
         RynAudio.Play(RynSoundTable.LEVEL_UP);
         Status.Show($"¡Subiste a nivel {Hero.Level}!");
         if (PlayerController.LocalInstance is { } hero)
-            RynEffects.TeleportSparks(hero.Owner.Position);
+            Effect.Show(new TeleportSparks(GamePoint.Of(hero.Owner.Position)));
     }
 
     static void HandleStatIncrease(ReadOnlySpan<byte> packet)

@@ -161,9 +161,9 @@ partial class PacketRouter
         {
             hero.TeleportToTile(x, y);
             if (InGameScene && isSame)
-                RynEffects.TeleportSparks(hero.Owner.Position);
+                Effect.Show(new TeleportSparks(GamePoint.Of(hero.Owner.Position)));
             else if (InGameScene)
-                RynEffects.ArrivalCircle(hero.Owner.Position, hero.Owner);
+                Effect.Show(new ArrivalCircle(new(hero.Owner, GamePoint.Of(hero.Owner))));
         }
         NetworkManager.Instance?.Send(Request.Of(0xF3, 0x12));
         Log.Info("[Mapa] ClientReadyAfterMapChange enviado.");

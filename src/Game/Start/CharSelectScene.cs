@@ -8,6 +8,7 @@ static class CharSelectScene
     internal static void Build()
     {
         new SceneObject("Main Camera").Add<Camera>();
+        EffectsRunner.Start();
         new SceneObject("CharSelect").Add<CharSelectSceneController>();
     }
 }

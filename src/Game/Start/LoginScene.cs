@@ -8,6 +8,7 @@ static class LoginScene
     internal static void Build()
     {
         new SceneObject("Main Camera").Add<Camera>();
+        EffectsRunner.Start();
         var screen = new SceneObject("Login");
         screen.Add<LoginBackground3D>();
         screen.Add<LoginSceneController>();

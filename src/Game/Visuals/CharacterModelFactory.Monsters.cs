@@ -40,7 +40,7 @@ partial class CharacterModelFactory
                 return null;
             if (ItemGlow.ChromeBossColor(type, out var colour))
                 ItemGlow.ApplyBodyChrome(model, colour);
-            RynEffects.RegisterBoss(model, type, model.Get<ModelOrigin>()?.MonsterFile ?? "");
+            BossEffects.Dress(model, type, model.Get<ModelOrigin>()?.MonsterFile ?? "");
             return model;
         }
         finally
@@ -134,7 +134,7 @@ partial class CharacterModelFactory
             return null;
         if (!CastleSiegeActive)
             Hide(model);
-        RynEffects.AttachAurora(model, CastleSiegeActive);
+        AuroraFx.Attach(model, CastleSiegeActive);
         return model.From(CastleSiegeActive ? "Monster75" : "Monster75 (oculto, HiddenMesh -2)");
     }
 

@@ -72,7 +72,8 @@ partial class CharacterModelFactory
                 if (piece.Name.StartsWith("Piece", StringComparison.Ordinal))
                     ItemGlow.ApplyPcRoom(piece);
             }
-            RynEffects.AddPcRoomLight(model.Get<EquipmentVisual>());
+            if (model.Get<EquipmentVisual>() is { } guest)
+                GuestLight.Carry(guest.Owner);
         }
         if (type is 257 or 710)
             model.Get<SmdAnimator>()?.Play("stop_fly");

@@ -32,7 +32,7 @@ partial class EquipmentVisual
     void AddOrnaments15()
     {
         Orn15.Clear();
-        if (!RynEffects.Item15Ornaments || RynEffects.NoItem15Here)
+        if (!Ornaments15.IsOn("ornaments") || MapAttributes.InChaosCastle)
             return;
         int[] worn = [Appearance.Helm, Appearance.Armor, Appearance.Pants, Appearance.Gloves, Appearance.Boots];
         Material?[]? materials = null;
@@ -40,7 +40,7 @@ partial class EquipmentVisual
         {
             if (worn[slot - 2] < 0 || Appearance.ItemLevel(slot) <= HIGHEST || Orn15Mesh(file) is not { } mesh || FindBone(Owner, boneName) is not { } bone)
                 continue;
-            materials ??= RynEffects.Orn15Materials();
+            materials ??= OrnamentMaterials.Get();
             if (materials is null)
                 return;
             var ornament = new SceneObject("Equip_Orn15_" + file, bone) { Layer = Owner.Layer };

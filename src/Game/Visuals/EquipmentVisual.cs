@@ -34,7 +34,7 @@ sealed partial class EquipmentVisual : Component
         var wing = Appearance.Wing >= 0 ? AttachWing(Appearance.Wing) : null;
         AddOrnaments15();
         string? wingPath = ItemModelTable.Items.TryGetValue(Appearance.Wing, out var entry) ? entry.Path : null;
-        RynEffects.SetAura(this, Appearance, wing, wingPath);
+        GearLooks.Wear(new(this, Appearance, wing, wingPath));
         PetVisuals.Refresh(this, Appearance, onBack);
         Owner.Get<SmdAnimator>()?.Rebind();
     }

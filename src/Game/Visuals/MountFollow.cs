@@ -36,6 +36,6 @@ sealed class MountFollow : Component
         }
         acc += Clock.StepF * 25;
         for (int i = 0; i < MOST_TICKS && acc >= 1; i++, acc--)
-            RynEffects.DarkHorseQuakeTick(Owner.Parent ?? Owner, own.Frame, ref weaponLevel, ref lastWave);
+            HorseStomp.Tick(Owner.Parent ?? Owner, own.Frame, ref weaponLevel, ref lastWave);
     }
 }

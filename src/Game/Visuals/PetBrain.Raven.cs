@@ -33,7 +33,6 @@ partial class PetBrain
         rai = kind == 0 ? RAi.Attack : RAi.Magic;
         (rGrav, rVel) = (0.5f, 20 + Dice.Main.Range(0, 10));
         RynAudio.Play(kind == 0 ? RynSoundTable.DSPIRIT_RUSH : RynSoundTable.DSPIRIT_MISSILE, Owner.Position);
-        RynEffects.EnsureRunner();
     }
 
     void RavenTick(ref Vector3 p, Vector3 owner)
@@ -97,7 +96,7 @@ partial class PetBrain
             (ahead, climb) = ((ahead - 0.1f * push) * 0.5f, 0.1f * dice.Range(-32, 32));
         }
         Play(ahead < -12 ? "a1" : "stop");
-        RynEffects.RavenSpark(p + new Vector3(dice.Range(-25, 26), dice.Range(-10, 21), dice.Range(-25, 26)));
+        RavenLights.Fly(GamePoint.Of(p + new Vector3(dice.Range(-25, 26), dice.Range(-10, 21), dice.Range(-25, 26))));
 
         if ((distance > 640 || p.Y < owner.Y - 200) && ++lostTicks > 90)
         {
@@ -126,10 +125,10 @@ partial class PetBrain
             angle = TurnTo(angle, AngleTo(p, rTarget!.Position), 40);
             if (rAtkTime < CHARGE_TICKS)
             {
-                RynEffects.RavenMagicCharge(model);
+                RavenLights.Charge(model);
                 return true;
             }
-            RynEffects.RavenMagicShot(model, rTarget.Position + new Vector3(0, 80, 0));
+            RavenLights.Shoot(model, GamePoint.Of(rTarget.Position + new Vector3(0, 80, 0)));
             rai = RAi.None;
             return true;
         }
@@ -161,7 +160,7 @@ partial class PetBrain
         rVel += rGrav;
         rGrav += 0.2f;
         bool airForce = p.Y > owner.Y + 100 && rAtkTime > 3 && rAtkTime % 2 == 1;
-        RynEffects.RavenDiveFx(p, angle, rAtkTime, airForce, BonePos(model, BLAST_BONE));
+        RavenLights.Dive(GamePoint.Of(p), angle, rAtkTime, airForce ? GamePoint.Of(BonePos(model, BLAST_BONE) ?? p) : null);
     }
 
     /// <summary>A little before a bone of the raven, by its number; null when it has fewer.</summary>

@@ -105,8 +105,8 @@ sealed partial class CameraController : Component
 
         Follow(Target.Position);
         FitFar();
-        if (RynEffects.CameraShake > 0)
-            Owner.Position += Dice.Main.Direction() * MathF.Cbrt(Dice.Main.Next()) * RynEffects.CameraShake * 30;
+        if (Effects.Trembling > 0)
+            Owner.Position += Dice.Main.Direction() * MathF.Cbrt(Dice.Main.Next()) * Effects.Trembling * 30;
     }
 
     void Follow(Vector3 target)

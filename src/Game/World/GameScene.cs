@@ -9,6 +9,7 @@ static class GameScene
     {
         Air.Start = MapLoader.OwnAir;
         GameHud.EnsureExists();
+        EffectsRunner.Start();
         if (Target.Instance is null)
             new SceneObject("[Target]").Add<Target>();
 

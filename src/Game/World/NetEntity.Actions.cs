@@ -18,13 +18,13 @@ partial class NetEntity
         string clip = key;
         if (isMonsterAttack)
         {
-            clip = RynEffects.PickMonsterAttack(TypeNumber, monsterSkill, ref swordCount, Animator);
+            clip = MonsterBlows.Pick(TypeNumber, monsterSkill, ref swordCount, Animator);
             monsterSkill = 0;
         }
         Animator.Play(clip, restart: true);
         actionLock = Animator.Duration(clip);
         if (isMonsterAttack)
-            RynEffects.OnBossAttack(this, TypeNumber, clip);
+            BossEffects.Strike(this, TypeNumber, clip);
 
         if (Equipment is null && key is "attack" or "shock")
             RynAudio.Monster(SoundModel, 1, Owner.Position);
@@ -50,7 +50,7 @@ partial class NetEntity
 
     public void PlaySkill(int skill)
     {
-        RynEffects.OnEntityAttack(this);
+        Ambiences.Get<DarkEyes>().Spring(this);
         if (Equipment is not { } worn || !Animator.Alive())
         {
             monsterSkill = skill;

@@ -23,7 +23,7 @@ partial class NetEntity
             return;
         IsDead = true;
         path.Clear();
-        RynEffects.OnEntityDie(this);
+        Ambiences.Get<DarkEyes>().Crumble(this);
         if (Animator.Alive() && Animator.HasClip("die"))
             Animator.Play("die", restart: true);
         if (Equipment is { } worn)

@@ -142,7 +142,7 @@ partial class PlayerController
         else
         {
             Send(SkillOn(skill, id));
-            RynEffects.TargetedSkill(skill, Owner, Owner.Position, target.Owner.Position, RynAngle, target.Owner);
+            SkillLooks.OnTarget(skill, Owner, Owner.Position, target.Owner.Position, RynAngle, target.Owner);
         }
         PlaySkillAnimation(skill);
         RynAudio.AttackStart(Owner.Position, appearance, skill > 0 ? skill : NO_SKILL);

@@ -39,7 +39,7 @@ partial class PlayerController
         attackTarget = null;
         RynAudio.AttackStart(Owner.Position, appearance, skill);
         var receiver = forAlly ? ally!.Owner : Owner;
-        RynEffects.SelfSkill(skill, receiver, receiver.Position);
+        SkillLooks.OnFigure(skill, receiver);
         PlaySkillAnimation(skill);
         return true;
     }
@@ -84,7 +84,7 @@ partial class PlayerController
             Send(request);
         }
         Log.Info($"[Skill] área {RynGameData.SkillName(skill)} ({skill}) en ({centre.TileX},{centre.TileY}) rot {rotation}, {hit.Count} objetivo(s)");
-        RynEffects.AreaSkill(skill, Owner.Position, (aim?.Owner ?? Owner).Position, RynAngle, Owner, aim?.Owner);
+        SkillLooks.OnArea(skill, Owner.Position, (aim?.Owner ?? Owner).Position, RynAngle, Owner, aim?.Owner);
 
         static byte Next(byte counter) => counter >= COUNTERS ? (byte)1 : (byte)(counter + 1);
     }

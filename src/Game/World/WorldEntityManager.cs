@@ -58,7 +58,7 @@ sealed partial class WorldEntityManager : Component
 
         if (action is ATTACK or ATTACK_2)
         {
-            RynEffects.OnEntityAttack(entity);
+            Ambiences.Get<DarkEyes>().Spring(entity);
             entity.PlayAction("attack");
             if (entity.IsMonster)
                 RynHelper.OnMonsterAttack(id, target);

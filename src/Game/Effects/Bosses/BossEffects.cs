@@ -24,7 +24,6 @@ static class BossEffects
     {
         if (!UiConfig.BossFx || path.Length == 0 || Of(type, model, path) is not { } boss)
             return;
-        RynEffects.EnsureRunner();
         Effect.EndAll<Boss>(other => other.Thing == model);
         boss.Dress();
         Effect.Show(boss);

@@ -24,7 +24,7 @@ partial class Effect
     public static void Light(GamePoint place, Color color, float tiles) => Lamps.Add(place, color, tiles);
 
     /// <summary>Lets the camera tremble at least so much; 1 dies away within a second.</summary>
-    public static void Shake(float strength) => RynEffects.CameraShake = MathF.Max(RynEffects.CameraShake, strength);
+    public static void Shake(float strength) => Effects.Trembling = MathF.Max(Effects.Trembling, strength);
 
     /// <summary>A number of the sound table.</summary>
     public static void Sound(int sound, GamePoint? place = null, float volume = 1) => RynAudio.Play(sound, place?.ToEngine(), volume);

@@ -33,6 +33,9 @@ static class Effects
 
     public static int Count => early.Count + late.Count;
 
+    /// <summary>How much the camera trembles; 0 is still.</summary>
+    public static float Trembling { get; set; }
+
     /// <summary>Counts the ticks.</summary>
     public static int Number { get; private set; }
 
@@ -62,7 +65,7 @@ static class Effects
         RunDelayed();
         Step(late, lateOnes);
         Ambiences.Tick();
-        RynEffects.CameraShake = MathF.Max(RynEffects.CameraShake - TICK_SECONDS, 0);
+        Trembling = MathF.Max(Trembling - TICK_SECONDS, 0);
         Lamps.Publish(focus);
         isBusy = false;
     }
@@ -147,6 +150,8 @@ static class Effects
         End(early, static _ => true);
         End(late, static _ => true);
         Clear();
+        PlacedThing.All.Clear();
+        Trembling = 0;
         reported.Clear();
         Shown = null;
         waiting = 0;

@@ -17,7 +17,6 @@ static class FigureLooks
     /// <summary>For whoever comes into view, or has just become something else.</summary>
     public static void Show(GameEntity figure)
     {
-        RynEffects.EnsureRunner();
         foreach (var entry in all)
             Effects.Guard(entry, show => { show(figure); return true; });
     }

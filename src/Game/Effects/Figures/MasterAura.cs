@@ -15,7 +15,7 @@ sealed class MasterAura(SceneObject figure, string name, bool isHero) : ThingEff
     /// <summary>Those whose count is known have one.</summary>
     public static void Light(GameEntity figure)
     {
-        if (figure.IsPlayer && figure.DisplayName is { } name && RynEffects.MasterResets.ContainsKey(name))
+        if (figure.IsPlayer && figure.DisplayName is { } name && MasterResets.Known.ContainsKey(name))
             Surround(figure.Owner, name, figure.IsHero);
     }
 
@@ -38,7 +38,7 @@ sealed class MasterAura(SceneObject figure, string name, bool isHero) : ThingEff
     /// <summary>The server may tell another count at any time, or none any more.</summary>
     public override void Tick()
     {
-        count = RynEffects.MasterResets.GetValueOrDefault(name);
+        count = MasterResets.Known.GetValueOrDefault(name);
         if (count == 0)
             Stop();
     }

@@ -84,7 +84,7 @@ sealed record Exhibit(string Name, Action<GalleryStage> Show)
 
     static void ShowMaster(GalleryStage stage, int count)
     {
-        RynEffects.SetMasterReset("Hero", count);
+        MasterResets.Know("Hero", count);
         MasterAura.Surround(stage.Caster, "Hero", isHero: true);
     }
 

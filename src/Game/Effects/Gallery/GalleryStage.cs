@@ -25,8 +25,7 @@ sealed class GalleryStage
         Camera = new SceneObject("Camera").Add<Camera>();
         Camera.FieldOfView = 40;
         (Camera.Near, Camera.Far) = (10, 6000);
-        RynEffects.FocusOverride = From.ToEngine();
-        RynEffects.EnsureRunner();
+        EffectsRunner.Start().Focus = From.ToEngine();
         Clear();
     }
 
@@ -96,7 +95,7 @@ sealed class GalleryStage
         if (guest.Alive())
             guest.DestroyNow();
         Caster.Active = Target.Active = true;
-        RynEffects.SetMasterReset("Hero", 0);
+        MasterResets.Know("Hero", 0);
         Effects.Clear();
         Look((From + To) / 2 + (0, 0, 90), new(-90, 420, -640));
     }

@@ -13,7 +13,7 @@ sealed class AncientSpiral(EquipmentVisual wearer) : WornEffect(wearer, wearer.O
 
     public static void Wear(Outfit outfit)
     {
-        if (outfit.Look.FullAncient && ItemGlow.FxAncientSpiral && !RynEffects.NoItem15Here)
+        if (outfit.Look.FullAncient && ItemGlow.FxAncientSpiral && !MapAttributes.InChaosCastle)
             Show(new AncientSpiral(outfit.Wearer));
     }
 

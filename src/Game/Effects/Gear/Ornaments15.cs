@@ -22,7 +22,7 @@ sealed class Ornaments15 : WornEffect
 
     public static void Wear(Outfit outfit)
     {
-        if (RynEffects.NoItem15Here)
+        if (MapAttributes.InChaosCastle)
             return;
         var arms = new List<(SceneObject, SceneObject)>();
         ReadOnlySpan<int> items = [outfit.Look.Weapon0, outfit.Look.Weapon1];
