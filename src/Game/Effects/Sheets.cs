@@ -42,6 +42,8 @@ static class Sheets
     // Smoke and clouds.
     public static readonly Sheet Smoke = new("smoke01.jpg");
     public static readonly Sheet SmokeDark = new("smoke01.jpg", SheetBlend.Darken);
+    /// <summary>For what lies there alone or in a few layers: much brighter than smoke, of which a dozen puffs lie on each other.</summary>
+    public static readonly Sheet Mist = new("mist01.jpg") { Side = 64, Otherwise = Smoke };
     public static readonly Sheet GroundSmoke = new("ground_smoke.tga", SheetBlend.Alpha);
     public static readonly Sheet Clouds = new("clouds.jpg");
     public static readonly Sheet Clouds2 = new("clouds2.jpg");

@@ -30,6 +30,9 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
     /// <summary>Counts as a picture of so many pixels, though it may be a finer one; 0 for what it has.</summary>
     public int Side { get; init; }
 
+    /// <summary>Takes its place where the assets lack its file.</summary>
+    public Sheet? Otherwise { get; init; }
+
     /// <summary>Whether there is something to draw on.</summary>
     public bool IsThere => Batch.IsThere;
 
@@ -37,7 +40,15 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
     public int Width => Side > 0 ? Side : Batch.Width;
     public int Height => Side > 0 ? Side : Batch.Height;
 
-    SheetBatch Batch => batch is { IsForgotten: false } ? batch : batch = SheetBatch.Of(file, blend, folder, paint);
+    SheetBatch Batch
+    {
+        get
+        {
+            if (batch is not { IsForgotten: false })
+                batch = SheetBatch.Of(file, blend, folder, paint);
+            return Otherwise is null || batch.IsThere ? batch : Otherwise.Batch;
+        }
+    }
 
     /// <summary>A picture, or one of its cells, that faces the camera.</summary>
     public void Glow(GamePoint place, float scale, Color color, float turn = 0, int cell = 0)

@@ -29,7 +29,7 @@ readonly record struct MistPuff(GamePoint Place, float Size, float Turn, float S
         if (strength < UNSEEN)
             return;
         var light = MapLoader.LightAt(place.ToEngine());
-        Sheets.Smoke.Drape(place, Size, Shade(look.Color, light, strength), Turn + look.Speed * now * Spin, look.Above + 6 * MathF.Sin(now * 0.2f + Phase));
+        Sheets.Mist.Drape(place, Size, Shade(look.Color, light, strength), Turn + look.Speed * now * Spin, look.Above + 6 * MathF.Sin(now * 0.2f + Phase));
     }
 
     /// <summary>0 around the hero, 1 farther away.</summary>

@@ -37,6 +37,14 @@ static partial class EffectArt
         return Grey(density * (0.12f + 0.75f * lump) * Rise(0, 0.9f, near * (0.7f + 0.6f * lump)) * (0.8f + 0.2f * y));
     });
 
+    /// <summary>Torn wisps, bright enough to be seen alone. In one soft ball it would look like the light of a lamp.</summary>
+    static Picture Mist(int seed) => Shine((x, y) =>
+    {
+        float bend = Noise.Smooth(x * 0.5f + 0.5f, y * 0.5f + 0.5f, 3, seed + 1) * 0.2f;
+        float wisp = Noise.Clouds(x * 0.5f + 0.5f + bend, y * 0.5f + 0.5f - bend, 4, seed, 4);
+        return Grey(0.9f * Rise(0, 0.75f, Near(x, y)) * Rise(0.15f, 0.95f, wisp));
+    });
+
     /// <summary>Stages of a burst, row by row from the top left: a flash, a ball of fire, and its smoke. The game shows ten of the sixteen.</summary>
     static Picture Burst(int cell, int seed) => InCells(cell, (x, y, share) =>
     {

@@ -28,7 +28,7 @@ static partial class EffectArt
 
         Save(assets, "water", Shine((x, y) => Glare(new(130, 190, 240), 1.2f * Rise(0, 0.5f, Near(x * (2.2f + y), y)))));
         Save(assets, "waterFall4", Spray(5, 1, seed + 4));
-        Save(assets, "mist01", Puff(2, 0.7f, seed + 5));
+        Save(assets, "mist01", Mist(seed + 5));
         Save(assets, "clud64", Puff(4, 0.9f, seed + 6));
         Save(assets, "wind01", Streak((along, across) => Grey(0.7f * Ghost(along, across, seed + 7) * MathF.Sin(along * MathF.PI))));
         Save(assets, "Object9/sand01", BlownSand(3, 5, 2.4f, seed + 8));

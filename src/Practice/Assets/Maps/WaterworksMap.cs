@@ -128,6 +128,9 @@ static class WaterworksMap
             map.Place("Light01#burbujas", basin.X + i * 1.6f - 1.6f, basin.Y + i % 2 * 2 - 1, lift: 5);
         map.Place("Light01#bruma baja", basin.X, basin.Y, lift: 10);
         map.Place("Light01#bruma alta", 116, 69, lift: 10);
+        // Mist over the water and what lies beside it.
+        foreach (var (x, y) in new[] { (131f, 103f), (125, 99), (131, 95), (124, 91), (131, 86), (126, 82), (121, 77), (125, 73), (119, 71), (112, 66) })
+            map.Place("Light01#bruma baja", x, y, lift: 10);
         foreach (var (x, y) in new[] { (133f, 84f), (123, 98), (121, 72), (133, 98) })
             map.Build("Lamp01", new(x, y), new(128, y), 1, 1);
     }

@@ -72,7 +72,7 @@ sealed class DesertWind : Ambience
         {
             var light = color * MapLoader.LightAt(puff.Place.ToEngine()) * MathF.Sin(MathF.PI * (1 - (float)puff.Life / puff.FullLife));
             if (light.R + light.G + light.B >= UNSEEN)
-                Sheets.Smoke.Cloud(puff.Place, puff.Size, puff.Size * 0.6f, light.WithAlpha(1), puff.Turn);
+                Sheets.Mist.Cloud(puff.Place, puff.Size, puff.Size * 0.6f, light.WithAlpha(1), puff.Turn);
         }
     }
 

@@ -8,9 +8,9 @@ sealed class DarkEyes : DungeonDressing
     const int LOOK_TICKS = 12, MOST_TRAPS = 64;
     const double TRAP_REST_SECONDS = 0.3;
 
-    static readonly Particle dust = new(Sheets.Smoke, 45) { Grows = 0.02f, Fades = true };
+    static readonly Particle dust = new(Sheets.Mist, 45) { Grows = 0.02f, Fades = true };
     static readonly Particle bone = new(Sheets.Light, 24) { Scale = 0.07f, Falls = 0.8f, Fades = true };
-    static readonly Particle ring = new(Sheets.Smoke, 36) { Grows = 0.025f, Fades = true };
+    static readonly Particle ring = new(Sheets.Mist, 36) { Grows = 0.025f, Fades = true };
     static readonly Particle flame = new(Sheets.Fire, 24) { Motion = Motions.Flame };
     static readonly Particle spark = new(Sheets.Spark2, 18) { Scale = 1.1f, Falls = 0.9f, Spins = 20, Fades = true };
 

@@ -47,7 +47,7 @@ sealed class RelicMist : Ambience
                 continue;
             var light = MapLoader.LightAt(one.Place.ToEngine());
             strength *= Maths.Clamp(0.33f * (light.R + light.G + light.B) + 0.35f, 0.35f, 1.2f);
-            Sheets.Smoke.Drape(one.Place, one.Size, MistPuff.Shade(color, Color.White, strength), one.Turn + Now * one.Spin, above + 5 * MathF.Sin(0.2f * Now + one.Turn));
+            Sheets.Mist.Drape(one.Place, one.Size, MistPuff.Shade(color, Color.White, strength), one.Turn + Now * one.Spin, above + 5 * MathF.Sin(0.2f * Now + one.Turn));
         }
     }
 }

@@ -9,7 +9,7 @@ sealed class Footprints : Ambience
     const int BREATH_TICKS = 100;
 
     static readonly Color shade = new(1, 0.86f, 0.62f);
-    static readonly Particle breath = new(Sheets.Smoke, 22) { Grows = 0.02f, Color = new(0.22f, 0.23f, 0.25f), Fades = true };
+    static readonly Particle breath = new(Sheets.Mist, 22) { Grows = 0.02f, Color = new(0.22f, 0.23f, 0.25f), Fades = true, IsLit = true };
 
     readonly Prints prints = new(Sheets.SnowStep);
     readonly Furrows furrows = new();
@@ -45,6 +45,7 @@ sealed class Footprints : Ambience
         float length = steps.Number("length", LENGTH), width = steps.Number("width", WIDTH), life = steps.Number("life", 22);
         int most = Math.Max((int)(steps.Number("max", 260) * View.Thinning), 20);
         bool hasFurrows = trail.Is("on", trail.Number("on", 1) > 0.5f);
+        var air = Settings.Part("breath");
         for (int i = 0; i < walkers.All.Count; i++)
         {
             var walker = walkers.All[i];
@@ -53,7 +54,7 @@ sealed class Footprints : Ambience
             else if (walker.HasStepped)
                 prints.Add(walker.Foot, walker.Way, length, width, life, most);
             if ((Effects.Number + 29 * i) % BREATH_TICKS == 0 && !walker.Figure.IsDead)
-                Breathe(walker);
+                Breathe(walker, air);
         }
     }
 
@@ -71,17 +72,19 @@ sealed class Footprints : Ambience
             AutoQuality.Rate, View.Thinning, Ambiences.Get<Snowfall>().Count, prints.Count, furrows.Count, view.Width, view.Height, View.Zoom));
     }
 
-    static void Breathe(Walkers.Walker walker)
+    static void Breathe(Walkers.Walker walker, Section air)
     {
         const float OF_PEOPLE = 150;
         var ahead = Turned(walker.Figure.RynAngle, (0, -1, 0));
         float mouth = walker.Figure.IsMonster ? 0.85f * HealthBars.TopOf(walker.Figure) : OF_PEOPLE;
+        float size = air.Number("size", 1, 0, 4);
+        var color = (breath.Color * air.Number("light", 1, 0, 4)).WithAlpha(1);
         for (int i = 0; i < 3; i++)
         {
             Emit(breath with
             {
                 Place = walker.Place + ahead * (22 + 6 * i) + (0, 0, mouth), Speed = ahead * 1.2f + FallingThings.Wind * 0.3f + (0, 0, 0.6f),
-                Scale = 0.25f + 0.08f * i, Turn = Whole(360),
+                Scale = (0.25f + 0.08f * i) * size, Turn = Whole(360), Color = color,
             });
         }
     }
