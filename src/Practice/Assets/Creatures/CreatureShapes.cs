@@ -67,10 +67,8 @@ static class CreatureShapes
             char letter = side > 0 ? 'L' : 'R';
             Eye(s, new(side * 11, -94, 157), 3.6f);
             s.On("cabeza").Paint(skin).Loft(5, new(new(side * 8, -76, 160), 5, 3), new(new(side * 11, -72, wolf ? 186 : 178), 0, 0));
-            if (!winged)
-                continue;
-            s.Model.Skeleton.Add($"ala {letter}", "torso", new(side * 22, -24, 116));
-            s.On($"ala {letter}").Paint(BELLY).Sheet(new(side * 20, -34, 112), new(side * 84, -40, 150), new(side * 120, 20, 138), new(side * 24, 16, 108));
+            if (winged)
+                Fiends.Wing(s, side, skin, new(20, -30, 118), 104);
         }
         if (!wolf)
             s.On("cabeza").Paint(HORN).Loft(6, new(new(0, -92, 164), 4, 4), new(new(0, -108, 194), 0, 0));

@@ -94,7 +94,7 @@ static partial class Fiends
     }
 
     /// <summary>Skin between long fingers, from the shoulder out.</summary>
-    static void Wing(Sculptor s, int side, string skin, Vector3 root, float size)
+    public static void Wing(Sculptor s, int side, string skin, Vector3 root, float size)
     {
         string bone = $"ala {Letter(side)}";
         s.Model.Skeleton.Add(bone, "torso", root with { X = root.X * side });

@@ -55,22 +55,22 @@ static class Apparitions
         }
     }
 
-    /// <summary>Two burning blades that turn around a hand; the game draws trails between their ends, which are found by name.</summary>
+    /// <summary>Flames that whirl along a blade; the game draws trails between places on it, which are found by name.</summary>
     public static void FlameStrike(AssetFolder assets)
     {
         var model = EffectModels.Sculpt(s =>
         {
-            Vector3[] ends = [new(0, -20, 0), new(0, -130, 0), new(0, 20, 0), new(0, 130, 0)];
-            int[] order = [2, 1, 3, 4];
-            for (int i = 0; i < ends.Length; i++)
-                s.Model.Skeleton.Add($"Sphere0{order[i]}", "base", ends[i]);
-            s.On("base").Streak("estela-fuego.jpg", 130, 130, 12);
-            // Flames all along the blades, smaller towards their ends.
-            for (int i = -6; i <= 6; i++)
-                s.Glow(i % 2 == 0 ? "fantaF.jpg" : "Fire02.jpg", 34 - 3.4f * Math.Abs(i), new(0, 20 * i, 0));
+            // From the first to the third and from the fourth to the second: the inner and the outer half.
+            float[] along = [-25, -140, -80, -80];
+            for (int i = 0; i < along.Length; i++)
+                s.Model.Skeleton.Add($"Sphere0{i + 1}", "base", new(0, along[i], 0));
+            s.On("base");
+            // Smaller towards the point, and beside the blade by turns.
+            for (int i = 0; i < 9; i++)
+                s.Glow(i % 2 == 0 ? "fantaF.jpg" : "Fire02.jpg", 26 - 2 * i, new(0, -24 - 14 * i, i % 2 == 0 ? 5 : -5));
         });
         assets.Write("Effect/FlameStrike.smd", ModelFile.Model(model));
-        assets.Write("Effect/anims/FlameStrike_1.smd", ModelFile.Clip(model.Skeleton, Motions.Once(24, t => new Pose().Turn("base", 0, 0, t * 700))));
+        assets.Write("Effect/anims/FlameStrike_1.smd", ModelFile.Clip(model.Skeleton, Motions.Once(24, t => new Pose().Turn("base", 0, t * 700, 0))));
     }
 
     /// <summary>

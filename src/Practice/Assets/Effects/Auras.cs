@@ -40,13 +40,20 @@ static class Auras
             s.Plate(new(MathF.Sin(from) * radius, radius - MathF.Cos(from) * radius * 1.3f, 0), new(MathF.Sin(to) * radius, radius - MathF.Cos(to) * radius * 1.3f, 0),
                 new(MathF.Sin(to) * radius * 1.1f, radius - MathF.Cos(to) * radius, high), new(MathF.Sin(from) * radius * 1.1f, radius - MathF.Cos(from) * radius, low));
         }
-        s.Disc("flareBlue.jpg", 90, 8);
+        // The game draws only the first picture of the other one as light: a second would be a black box.
+        if (number == 1)
+            s.Disc("flareBlue.jpg", 90, 8);
     }
 
     public static void Burst(Sculptor s, int number) => s.Glow(number switch { 0 => "Flashing.jpg", 1 => "Damage2.jpg", _ => "damage01mono.jpg" }, 100);
 
-    /// <summary>Air that is pushed ahead.</summary>
-    public static void Cone(Sculptor s, int number) => s.At(turnX: 90).Band("remolino.jpg", 12, 2, (40, -20), (22, 40), (4, 120)).At().Streak(number == 0 ? "ground_wind.jpg" : "estela-azul.jpg", 110, 40, 22);
+    /// <summary>Air that is pushed ahead, pointed at both ends. The first one begins at the feet, and pushes from the chest.</summary>
+    public static void Cone(Sculptor s, int number)
+    {
+        float high = number == 0 ? 55 : 0;
+        s.At(z: high, turnX: 90).Band("remolino.jpg", 12, 2, (2, -30), (16, -8), (20, 20), (13, 70), (2, 130));
+        s.At(z: high).Streak(number == 0 ? "ground_wind.jpg" : "estela-azul.jpg", 110, 40, 22).At();
+    }
 
     /// <summary>A row of tongues of fire across the way.</summary>
     public static void Flames(Sculptor s, int number)

@@ -16,7 +16,7 @@ static partial class EffectArt
         Save(assets, "Flashing", Shine((x, y) => Glare(new(150, 190, 255), 1.3f * MathF.Pow(Near(x, y * 1.3f), 1.4f))));
         Save(assets, "Object39/k_effect_01", Shine(256, 256, (x, y) => Glare(new(120, 180, 255), 0.8f * EnergyBall(x, y) + MathF.Pow(MathF.Max(1 - 9 * MathF.Abs(MathF.Sqrt(x * x + y * y) - 0.72f), 0), 2) * 0.5f)));
         Save(assets, "energy01", Shine((x, y) => Glare(new(64, 130, 255), EnergyBall(x, y))));
-        Save(assets, "PoundingBall", Shine((x, y) => Glare(new(190, 96, 255), MathF.Pow(Near(x, y), 1.5f) + 0.8f * Ring(x, y, 0.62f, 0.14f))));
+        Save(assets, "PoundingBall", Shine((x, y) => Glare(new(255, 170, 110), 0.6f * MathF.Pow(Near(x, y), 2))));
         Save(assets, "pin_lights", Shine((x, y) => Grey(0.5f * MathF.Pow(Near(x, y), 3) + Needle(x, y, 0.05f) + 0.6f * Needle(y, x, 0.05f))));
         Save(assets, "pin_star", Shine((x, y) => Grey(MathF.Pow(Near(x, y), 4) + 0.7f * (Needle(x, y, 0.04f) + Needle(y, x, 0.04f)))));
     }

@@ -10,8 +10,16 @@ static class Weapons
 {
     const int SWORD_OF_THREE = 17;
 
+    /// <summary>Those among the swords that are worn on the fists.</summary>
+    const int FIRST_CLAW = 23, LAST_CLAW = 26;
+
     public static void Sword(Sculptor s, int number)
     {
+        if (number is >= FIRST_CLAW and <= LAST_CLAW)
+        {
+            Claw(s, number);
+            return;
+        }
         float length = SwordLength(number), width = number == SWORD_OF_THREE ? 9.5f : 5.5f + number % 5 * 1.3f;
         Part(s, number, ItemArt.Grip).Loft(7, new(new(0, 16, 0), 2.2f, 2.2f), new(new(0, 4, 0), 2.6f, 2.8f), new(new(0, -8, 0), 2, 2.6f));
         Part(s, number, ItemArt.Gold).Ball(new(0, 18, 0), new(3.6f, 3.6f, 3.6f), 8, 5);
@@ -52,6 +60,18 @@ static class Weapons
         }
         if (number % 3 == 2)
             Part(s, number, ItemArt.Gem).Ball(new(0, -11, 0), new(4.6f, 3.6f, 3.6f), 8, 5);
+    }
+
+    /// <summary>Plates over the back of the hand, and blades that leave the fingers free.</summary>
+    static void Claw(Sculptor s, int number)
+    {
+        float length = 16 + 5 * (number - FIRST_CLAW);
+        Part(s, number, ItemArt.Grip).Loft(9, new(new(0, 20, 0), 6.4f, 6.4f), new(new(0, 6, 0), 5.6f, 5.8f), new(new(0, -4, 0), 6.6f, 7));
+        Part(s, number, ItemArt.Gold).Loft(9, new(new(0, 20, 0), 7.4f, 7.4f), new(new(0, 16, 0), 7.2f, 7.2f));
+        Part(s, number, ItemArt.Blade).Loft(9, new(new(0, 0, 0), 7.2f, 7.6f), new(new(0, -9, 0), 7.6f, 8.2f), new(new(0, -13, 0), 5, 6));
+        for (int i = -1; i <= 1; i++)
+            s.Loft(4, new(new(0, -8, i * 5), 1.6f, 2.2f), new(new(0, -12 - length * 0.6f, i * 6.4f), 1.3f, 2), new(new(0, -14 - length, i * 6), 0, 0));
+        Part(s, number, ItemArt.Gem).Ball(new(7, -3, 0), new(2, 3.4f, 3.4f), 8, 5).Ball(new(-7, -3, 0), new(2, 3.4f, 3.4f), 8, 5);
     }
 
     /// <summary>The game puts a light near the point of some, so far from the hand: those reach as far.</summary>

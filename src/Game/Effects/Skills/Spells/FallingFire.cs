@@ -2,30 +2,27 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>A ball of fire that falls ahead of the caster and bursts.</summary>
+/// <summary>A ball of fire that gathers above the caster, falls on the target and bursts.</summary>
 sealed class FallingFire(Cast cast) : Effect(life: 40)
 {
-    const int FALLS_AFTER = 5, BURSTS_AT = 20;
+    const int FALLS_AFTER = 5, FALLS_FOR = 8;
 
     static readonly Color pink = new(1, 0.4f, 0.4f);
     static readonly Particle spark = new(Sheets.Mega[0], 6) { Color = new(1, 0.7f, 0.4f), Fades = true };
 
+    readonly GamePoint top = cast.From + (0, 0, 280);
     GamePoint place = cast.From + (0, 0, 280);
-    float gain = 1, fall;
 
     public override void Tick()
     {
-        if (Age > FALLS_AFTER)
-        {
-            gain += 0.1f;
-            fall += gain;
-            place += Turned(cast.Heading, (0, -20, -(75 + fall)));
-        }
+        // Faster and faster.
+        float way = MathF.Pow(Maths.Clamp01((float)(Age - FALLS_AFTER) / FALLS_FOR), 1.4f);
+        var ground = OnGround(cast.Target.Place);
+        place = top + (ground - top) * way;
         Burn();
-        float ground = OnGround(place).Z;
-        if (place.Z >= ground && Age < BURSTS_AT)
+        if (way < 1 && place.Z >= OnGround(place).Z)
             return;
-        Show(new FireImpact(place.WithZ(MathF.Max(place.Z, ground))));
+        Show(new FireImpact(place.WithZ(MathF.Max(place.Z, OnGround(place).Z))));
         Stop();
     }
 

@@ -17,7 +17,7 @@ sealed class LightningRing(Cast cast) : Effect(life: 20)
             {
                 Show(new Bolt(place + Around(50, 800), foot, life: 2, width: Whole(100, 500) / 10f, new(0.7f, 0.7f, 1)));
                 if (Age <= 10)
-                    Show(new Decal(Sheets.MagicGround2, foot, 0, new(0.45f, 0.45f, 0.7f), life: 20) { Grows = 15, FadesOut = 5 });
+                    Show(new Decal(Sheets.MagicGround2, foot, 0, new(0.16f, 0.16f, 0.26f), life: 20) { Grows = 15, FadesOut = 5 });
             }
             if ((i + Age) % 4 == 0)
                 Emit(puff with { Place = foot + (0, 0, 20), Turn = Whole(360) });
