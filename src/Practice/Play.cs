@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -96,17 +97,17 @@ static class Play
 
     /// <summary>
     /// Tells the game where its assets and its server are, and what the operator says. With updates it begins without assets and
-    /// fetches them. A file that somebody wrote by hand leads elsewhere, and stays.
+    /// fetches them. A file that somebody wrote by hand leads elsewhere, and stays; an empty one is what a full disk left.
     /// </summary>
     static void PointTo(PracticeServer server, string data, bool hasUpdates, string settings)
     {
         string file = Path.Combine(data, CONFIGURATION), remote = Path.Combine(data, "updater", "ui_config.json");
-        if (File.Exists(file) && File.ReadLines(file).FirstOrDefault() != MARK)
+        if (File.Exists(file) && File.ReadLines(file).FirstOrDefault() is { } first && first != MARK)
             return;
         Directory.CreateDirectory(Path.GetDirectoryName(remote)!);
         string[] sources = hasUpdates ? [$"update = http://{server.Authority}/"] : [$"assets = {ProjectFolder.Assets}", "update = off"];
-        File.WriteAllLines(file, [MARK, $"proxy = ws://{server.Authority}/ws", .. sources]);
-        File.WriteAllText(remote, settings);
+        WholeFile.Write(file, Encoding.UTF8.GetBytes(string.Join('\n', [MARK, $"proxy = ws://{server.Authority}/ws", .. sources, ""])));
+        WholeFile.Write(remote, Encoding.UTF8.GetBytes(settings));
     }
 
     /// <summary>The game's exit code. Null when a script closed it half-way: it then leaves a note, and the next process goes on there.</summary>

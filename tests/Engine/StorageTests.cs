@@ -37,6 +37,37 @@ public sealed class StorageTests : IDisposable
         Assert.Equal([SettingsFile], Directory.GetFiles(folder));
     }
 
+    [Fact]
+    public void Two_games_keep_what_either_has_set()
+    {
+        Preferences.Load(SettingsFile);
+        foreach (string key in (string[])["mine", "theirs", "old", "both"])
+            Preferences.Set(key, 1);
+        Write();
+
+        // The other game has set a value, written a text in place of a number, and deleted one.
+        File.WriteAllText(SettingsFile, """{ "Ints": { "mine": 1, "theirs": 2, "both": 2 }, "Floats": {}, "Texts": { "new": "x" } }""");
+        Preferences.Set("mine", 3);
+        Preferences.Set("theirs", 1); // as it is here
+        Preferences.Set("both", "3");
+        Write();
+        Preferences.Load(SettingsFile);
+        Assert.Equal((3, 2, "3", "x", false), (Preferences.GetInt("mine"), Preferences.GetInt("theirs"), Preferences.GetText("both"), Preferences.GetText("new"), Preferences.Has("old")));
+
+        // Without the file, all that this game knows is written.
+        File.Delete(SettingsFile);
+        Preferences.Delete("mine");
+        Write();
+        Preferences.Load(SettingsFile);
+        Assert.Equal((false, 2), (Preferences.Has("mine"), Preferences.GetInt("theirs")));
+
+        static void Write()
+        {
+            Preferences.Save();
+            Preferences.WriteNow();
+        }
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("null")]

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Orvane.Practice;
 
 namespace Orvane.Tests;
@@ -83,5 +84,26 @@ public sealed class AccountFileTests : IDisposable
         Assert.Equal(content, File.ReadAllText(AccountsPath + ".1.bad"));
         await using (Open())
             Assert.Single(told);
+    }
+
+    [Fact]
+    public async Task Closing_the_terminal_saves_and_a_full_disk_leaves_nothing_for_good()
+    {
+        // A signal like a closed terminal's has no counterpart there.
+        if (OperatingSystem.IsWindows())
+            return;
+        var cancel = TestContext.Current.CancellationToken;
+        string configuration = Path.Combine(folder, "rynmobile.cfg"), accounts = Path.Combine(folder, "practice-accounts.json");
+        File.WriteAllText(configuration, "");
+        string[] play = [Path.Combine(AppContext.BaseDirectory, "Orvane.Practice.dll"), "play", Path.Combine(AppContext.BaseDirectory, "Orvane.dll"), "--headless", "--data", folder];
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, play) { RedirectStandardError = true })!;
+        while (await process.StandardError.ReadLineAsync(cancel) is { } line && !line.Contains("[Servers]"))
+            continue;
+        var (isSavedBefore, written) = (File.Exists(accounts), File.ReadAllText(configuration));
+        using (Process.Start("kill", ["-HUP", $"{process.Id}"]))
+            await process.StandardError.ReadToEndAsync(cancel);
+        await process.WaitForExitAsync(cancel);
+        Assert.Equal((false, true), (isSavedBefore, File.Exists(accounts)));
+        Assert.Contains("proxy = ws://", written);
     }
 }

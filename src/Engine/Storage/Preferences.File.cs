@@ -22,8 +22,17 @@ partial class Preferences
     static double nextWriteAt;
     static int takenCopies, writtenCopy;
 
+    /// <summary>What was set since the last writing; null for what was deleted. A worker takes it from here.</summary>
+    static readonly Dictionary<string, object?> changes = [];
+
     /// <summary>One list for each type, since JSON has one kind of number only.</summary>
-    sealed record Content(SortedDictionary<string, int> Ints, SortedDictionary<string, float> Floats, SortedDictionary<string, string> Texts);
+    sealed record Content(SortedDictionary<string, int> Ints, SortedDictionary<string, float> Floats, SortedDictionary<string, string> Texts)
+    {
+        public IEnumerable<KeyValuePair<string, object>> All =>
+            Ints.Select(pair => KeyValuePair.Create(pair.Key, (object)pair.Value))
+                .Concat(Floats.Select(pair => KeyValuePair.Create(pair.Key, (object)pair.Value)))
+                .Concat(Texts.Select(pair => KeyValuePair.Create(pair.Key, (object)pair.Value)));
+    }
 
     /// <summary>Reads the file, and writes to it from now on.</summary>
     internal static void Load(string path)
@@ -34,14 +43,7 @@ partial class Preferences
             return;
         try
         {
-            var content = JsonSerializer.Deserialize<Content>(File.ReadAllBytes(path), format);
-            if (content is not { Ints: not null, Floats: not null, Texts: not null })
-                throw new JsonException("Faltan datos.");
-            foreach (var (key, value) in content.Ints)
-                values[key] = value;
-            foreach (var (key, value) in content.Floats)
-                values[key] = value;
-            foreach (var (key, value) in content.Texts)
+            foreach (var (key, value) in Read(path))
                 values[key] = value;
         }
         catch (JsonException error)
@@ -55,6 +57,17 @@ partial class Preferences
             file = null;
             Log.Error($"[Ajustes] No se puede leer {path}, y nada se guardará en él: {error.Message}");
         }
+    }
+
+    static Dictionary<string, object> Read(string path)
+    {
+        var content = JsonSerializer.Deserialize<Content>(File.ReadAllBytes(path), format);
+        if (content is not { Ints: not null, Floats: not null, Texts: not null })
+            throw new JsonException("Faltan datos.");
+        var found = new Dictionary<string, object>();
+        foreach (var (key, value) in content.All)
+            found[key] = value;
+        return found;
     }
 
     /// <summary>Writes on a worker when something was saved.</summary>
@@ -94,9 +107,17 @@ partial class Preferences
     internal static void Reset()
     {
         values.Clear();
+        lock (changes)
+            changes.Clear();
         file = null;
         needsWriting = false;
         nextWriteAt = 0;
+    }
+
+    static void NoteChange(string key, object? value)
+    {
+        lock (changes)
+            changes[key] = value;
     }
 
     static (KeyValuePair<string, object>[] Copy, int Number, string Path) TakeCopy()
@@ -113,17 +134,65 @@ partial class Preferences
             if (number < writtenCopy)
                 return;
             writtenCopy = number;
+            var fresh = TakeChanges();
             try
             {
-                SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(new Content(Only<int>(copy), Only<float>(copy), Only<string>(copy)), format));
+                SafeFile.Alone(path, () => Lay(fresh, path, copy));
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
                 Log.Error($"[Ajustes] No se pueden guardar en {path}: {error.Message}");
+                KeepForLater(fresh);
             }
         }
     }
 
-    static SortedDictionary<string, T> Only<T>(KeyValuePair<string, object>[] copy) =>
-        new(copy.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value), StringComparer.Ordinal);
+    /// <summary>Another game on this machine may have set something meanwhile, so only what changed here changes in the file.</summary>
+    static void Lay(KeyValuePair<string, object?>[] fresh, string path, KeyValuePair<string, object>[] copy)
+    {
+        var content = AsItIs(path) ?? new(copy);
+        foreach (var (key, value) in fresh)
+        {
+            if (value is null)
+                content.Remove(key);
+            else
+                content[key] = value;
+        }
+        SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(new Content(Only<int>(content), Only<float>(content), Only<string>(content)), format));
+    }
+
+    static KeyValuePair<string, object?>[] TakeChanges()
+    {
+        lock (changes)
+        {
+            KeyValuePair<string, object?>[] fresh = [.. changes];
+            changes.Clear();
+            return fresh;
+        }
+    }
+
+    static void KeepForLater(KeyValuePair<string, object?>[] fresh)
+    {
+        lock (changes)
+        {
+            foreach (var (key, value) in fresh)
+                changes.TryAdd(key, value);
+        }
+    }
+
+    /// <summary>Null when there is nothing to keep.</summary>
+    static Dictionary<string, object>? AsItIs(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? Read(path) : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    static SortedDictionary<string, T> Only<T>(Dictionary<string, object> content) =>
+        new(content.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value), StringComparer.Ordinal);
 }

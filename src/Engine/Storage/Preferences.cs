@@ -11,9 +11,23 @@ public static partial class Preferences
     public static int GetInt(string key, int absent = 0) => values.GetValueOrDefault(key) is int value ? value : absent;
     public static float GetFloat(string key, float absent = 0) => values.GetValueOrDefault(key) is float value ? value : absent;
     public static string GetText(string key, string absent = "") => values.GetValueOrDefault(key) is string value ? value : absent;
-    public static void Set(string key, int value) => values[key] = value;
-    public static void Set(string key, float value) => values[key] = value;
-    public static void Set(string key, string value) => values[key] = value;
-    public static void Delete(string key) => values.Remove(key);
+    public static void Set(string key, int value) => Change(key, value);
+    public static void Set(string key, float value) => Change(key, value);
+    public static void Set(string key, string value) => Change(key, value);
+
+    public static void Delete(string key)
+    {
+        if (values.Remove(key))
+            NoteChange(key, null);
+    }
+
     public static void Save() => needsWriting = true;
+
+    static void Change(string key, object value)
+    {
+        if (values.TryGetValue(key, out object? now) && now.Equals(value))
+            return;
+        values[key] = value;
+        NoteChange(key, value);
+    }
 }

@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Orvane.Engine;
 
 /// <summary>Writes whole files so that whatever happens meanwhile, either the old or the new content is there.</summary>
@@ -19,6 +22,32 @@ public static class SafeFile
                 file.Flush(flushToDisk: true);
             }
             File.Move(draft, path, overwrite: true);
+        }
+    }
+
+    /// <summary>Between one's reading and writing, no other program that asks here can change the file.</summary>
+    public static void Alone(string path, Action work)
+    {
+        string name = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(path))));
+        using var mutex = new Mutex(false, @"Global\orvane-file-" + name);
+        bool isOurs;
+        try
+        {
+            // Somebody who hangs must not hang others.
+            isOurs = mutex.WaitOne(TimeSpan.FromSeconds(1));
+        }
+        catch (AbandonedMutexException)
+        {
+            isOurs = true;
+        }
+        try
+        {
+            work();
+        }
+        finally
+        {
+            if (isOurs)
+                mutex.ReleaseMutex();
         }
     }
 

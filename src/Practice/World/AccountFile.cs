@@ -87,15 +87,9 @@ sealed class AccountFile : IDisposable
     {
         if (claim is null)
             return;
-        string draft = path + ".new";
         try
         {
-            using (var file = new FileStream(draft, FileMode.Create))
-            {
-                file.Write(content);
-                file.Flush(flushToDisk: true);
-            }
-            File.Move(draft, path, overwrite: true);
+            WholeFile.Write(path, content);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
