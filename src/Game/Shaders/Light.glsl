@@ -32,6 +32,13 @@ bool drawsShadows()
     return shadowRange.w < -0.5;
 }
 
+// Lamps at one place add up, but never so far that they burn the ground white.
+vec3 softLamps(vec3 light)
+{
+    float most = max(light.r, max(light.g, light.b));
+    return most > 0.5 ? light * (1.0 - 0.5 * exp(1.0 - 2.0 * most)) / most : light;
+}
+
 // Added to a light that is there already: by day lamps count for less.
 vec3 withLight(vec3 before, vec3 light)
 {
@@ -51,7 +58,7 @@ vec3 withLamps(vec3 before)
     vec3 at = place + cameraPlace.xyz, light = vec3(0.0);
     for (int i = 0; i < int(_LampCount); i++)
         light += _LampColors(i).rgb * nearness(at, _Lamps(i));
-    return withLight(before, light);
+    return withLight(before, softLamps(light));
 }
 
 #ifdef FRAGMENT
@@ -87,7 +94,8 @@ vec3 lightAt(vec3 ofMap, vec3 n)
     vec3 light = ofMap * max(_Daylight.rgb * around + _Sun.rgb * ((0.62 * facing - 0.42) * _SunShape.x + _SunShape.y * (1.0 - facing)), 0.0);
     if (shadowRange.x > 0.0)
     {
-        float dark = shadowAt(n);
+        // It takes what the sun gives there: most from level ground, nothing from a wall that turns away.
+        float dark = shadowAt(n) * clamp(1.25 * (dot(n, _ToSun.xyz) + 0.3) / (_ToSun.y + 0.3), 0.0, 1.0);
         light *= (1.0 - dark) * mix(vec3(1.0), _ShadowTint.rgb, dark);
     }
     vec3 at = place + cameraPlace.xyz;
@@ -102,7 +110,7 @@ vec3 lightAt(vec3 ofMap, vec3 n)
         toLamps += way * max(light.r, 0.0);
     }
     // Who stands in the sun hardly sees that a lamp burns.
-    ofLamps *= _LampShape.x * _Daylight.a * (1.0 - 0.85 * min(dot(_Sun.rgb, vec3(0.299, 0.587, 0.114)), 1.0));
+    ofLamps = softLamps(ofLamps * _LampShape.x * _Daylight.a * (1.0 - 0.85 * min(dot(_Sun.rgb, vec3(0.299, 0.587, 0.114)), 1.0)));
     return withLight(light, ofLamps);
 }
 
