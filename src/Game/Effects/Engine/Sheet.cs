@@ -109,11 +109,22 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
             new(0, 0, 1, 1), color);
     }
 
+    /// <summary>A sign on the ground at somebody's feet, seen through high grass. On a bridge it lies level.</summary>
+    public void Mark(GamePoint place, float size, Color color, float turn = 0)
+    {
+        // So much nearer to the eye it lies before the blades, and still in its place on the screen.
+        const float BEFORE_GRASS = 100, BEFORE_GROUND = 12, STEP = 30;
+        if (MapLoader.TryHeightAt(place.X, place.Y, out float ground) && MathF.Abs(place.Z - ground) < STEP)
+            Drape(place, size, size, color, -turn, nearer: Grass.IsShown ? BEFORE_GRASS : BEFORE_GROUND);
+        else
+            Flat(place, size, color, turn);
+    }
+
     /// <summary>Lies on the ground as it rises and falls, a little above it. Towards the ground's end it fades: no edge hangs in the air.</summary>
     public void Drape(GamePoint place, float size, Color color, float turn = 0, float above = 3) =>
         Drape(place, size, size, color, turn, above);
 
-    public void Drape(GamePoint place, float width, float height, Color color, float turn = 0, float above = 3)
+    public void Drape(GamePoint place, float width, float height, Color color, float turn = 0, float above = 3, float nearer = 0)
     {
         // As fine as the ground, but never finer than one can see.
         const float STEP = 100;
@@ -131,7 +142,8 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
             {
                 float x = ((float)column / columns - 0.5f) * width, y = ((float)row / rows - 0.5f) * height;
                 float atX = place.X + x * cosine - y * sine, atY = place.Y + x * sine + y * cosine;
-                next[column] = new(atX, MapLoader.TryHeightAt(atX, atY, out float ground) ? ground + above : place.Z + above, atY);
+                var corner = new Vector3(atX, MapLoader.TryHeightAt(atX, atY, out float ground) ? ground + above : place.Z + above, atY);
+                next[column] = nearer > 0 ? corner + (View.EyePlace - corner).Normalised() * nearer : corner;
                 isNextFirm[column] = IsFirm(atX, atY);
             }
             for (int column = 0; row > 0 && column < columns; column++)

@@ -24,7 +24,7 @@ sealed class ArrivalCircle(Anchor on) : Effect(life: 20)
         DrawBand(turn);
         DrawBand(-turn);
         float strength = MathF.Min(Left * 0.2f, 1);
-        Sheets.MagicGround2.Flat(place, Age * 15, new(strength, 0.4f * strength, 0.2f * strength));
+        Sheets.MagicGround2.Mark(place, Age * 15, new(strength, 0.4f * strength, 0.2f * strength));
     }
 
     /// <summary>White at the ground, gone at the top.</summary>

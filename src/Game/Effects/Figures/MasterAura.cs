@@ -49,10 +49,10 @@ sealed class MasterAura(SceneObject figure, string name, bool isHero) : ThingEff
         var place = Place;
         float light = rank.Light * (1 - rank.Pulse + rank.Pulse * MathF.Sin(Now * 3)), turn = -Now * rank.Spin;
         Color first = rank.First * light, second = rank.Second * light;
-        Sheets.MagicGround2.Flat(place, rank.Glow * 100, second * 0.45f, 0.5f * turn);
-        Sheets.MagicGround1.Flat(place, rank.Ring * 100, second * 0.9f, -0.7f * turn);
-        Sheets.Sigil.Flat(place, rank.Sigil * 100, first, turn);
-        Sheets.Sigil.Flat(place, rank.OtherSigil * 100, second * 0.9f, -1.3f * turn);
+        Sheets.MagicGround2.Mark(place, rank.Glow * 100, second * 0.45f, 0.5f * turn);
+        Sheets.MagicGround1.Mark(place, rank.Ring * 100, second * 0.9f, -0.7f * turn);
+        Sheets.Sigil.Mark(place, rank.Sigil * 100, first, turn);
+        Sheets.Sigil.Mark(place, rank.OtherSigil * 100, second * 0.9f, -1.3f * turn);
         if (!isHero && ShowsLittle)
             return;
         DrawColumns(place, rank);

@@ -66,9 +66,9 @@ sealed class MasterCelebration(string name, int count) : Effect(life: 75)
             if (part is < 0 or > 1)
                 continue;
             float size = (2.5f * Size * part + 0.6f) * 100;
-            Sheets.MagicGround1.Flat(place, size, gold * (1 - part), -3 * part);
+            Sheets.MagicGround1.Mark(place, size, gold * (1 - part), -3 * part);
             if (i == 0)
-                Sheets.Sigil.Flat(place, 0.7f * size, gold * (1 - part), 6 * part);
+                Sheets.Sigil.Mark(place, 0.7f * size, gold * (1 - part), 6 * part);
         }
     }
 

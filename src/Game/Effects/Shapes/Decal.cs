@@ -41,6 +41,6 @@ sealed class Decal(Sheet sheet, GamePoint place, float size, Color color, int li
             strength = Maths.Clamp01((float)Age / FadesIn);
         if (FadesOut > 0)
             strength = MathF.Min(strength, Maths.Clamp01((float)Left / FadesOut));
-        sheet.Flat(Place, Size, (Color * strength).WithAlpha(1), Turn);
+        sheet.Mark(Place, Size, (Color * strength).WithAlpha(1), Turn);
     }
 }

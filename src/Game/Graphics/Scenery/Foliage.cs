@@ -47,6 +47,9 @@ sealed class Foliage : Ambience
             ? grass
             : Section.None;
 
+    /// <summary>Whether tufts stand on the meadows here.</summary>
+    public static bool HasTufts { get; private set; }
+
     static void Reset() => bareMap = -1;
 
     protected override void Enter()
@@ -96,7 +99,7 @@ sealed class Foliage : Ambience
         Array.Clear(planted);
         Array.Clear(tufts);
         list?.Destroy();
-        (list, places, plan, tuftModels, isReady, left, count) = (null, null, null, [], false, 0, 0);
+        (list, places, plan, tuftModels, isReady, HasTufts, left, count) = (null, null, null, [], false, false, 0, 0);
     }
 
     public override void Tick()
@@ -144,7 +147,8 @@ sealed class Foliage : Ambience
         if (plan is not null && Tufts is { IsOn: true } grass)
         {
             tuftModels = list.Find(grass.Texts("models") is { Length: > 0 } names ? names : ["Grass1", "Grass2", "Grass4", "TriGrass"]);
-            if (tuftModels.Length == 0)
+            HasTufts = tuftModels.Length > 0;
+            if (!HasTufts)
             {
                 bareMap = MapLoader.LoadedMap;
                 Log.Info("[N3] pasto: ningún modelo de grass.models está en el bundle");

@@ -26,6 +26,11 @@ sealed class Grass : Ambience
     double began;
     bool isTold;
 
+    static bool isPlanted;
+
+    /// <summary>Whether blades or tufts stand on this map: they hide what lies on the ground.</summary>
+    public static bool IsShown => isPlanted || Foliage.HasTufts;
+
     protected override Section Wish => MapLoader.LoadedMap switch
     {
         7 or >= 11 and <= 23 or 30 or 52 or 53 => Section.None,
@@ -60,7 +65,7 @@ sealed class Grass : Ambience
         }
         beside = Beside;
         plan = new(map, ground, Settings, beside.Winter, heights);
-        (began, isTold) = (Clock.RealNow, false);
+        (began, isTold, isPlanted) = (Clock.RealNow, false, true);
         tuft = GrassPlan.Tuft(plan.IsClassic ? 1 : PlanesOf(beside.Cross), Settings.Is("flipV", false));
         Tell(tintId, Settings.Color("tint", Color.White));
     }
@@ -75,7 +80,7 @@ sealed class Grass : Ambience
         }
         Array.Clear(materials);
         Array.Clear(squares);
-        (plan, tuft, reach) = (null, null, 0);
+        (plan, tuft, reach, isPlanted) = (null, null, 0, false);
     }
 
     /// <summary>In each frame.</summary>
