@@ -17,7 +17,7 @@ static class MachineMap
     static readonly (string Model, int Number)[] numbers =
     [
         ("Reactor01", 4), ("Spark01", 8), ("GearStand01", 9), ("Light01#vapor", 10), ("Light01#zumba", 31), ("Tank01", 37), ("Stack01", 48), ("Cooler01", 50), ("Crucible01", 51),
-        ("Font01", 53), ("Rod01", 54), ("Core01", 55), ("Contact01", 56), ("Arc01", 65),
+        ("Brazier01", 90), ("Font01", 53), ("Rod01", 54), ("Core01", 55), ("Contact01", 56), ("Arc01", 65),
     ];
 
     static readonly Vector2 camp = new(128.5f, 45), engine = new(128.5f, 82), tanks = new(87, 82), gears = new(171, 82), reactor = new(128.5f, 120);

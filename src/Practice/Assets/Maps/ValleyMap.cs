@@ -35,7 +35,8 @@ static class ValleyMap
         map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed) * Math.Clamp((Scatter.ToPath(x, y, flight.AsSpan(0, 12)) - 3) / 2, 0, 1));
         map.Cover(GroundArt.EARTH, (x, y) => Scatter.Fade(Scatter.ToPath(x, y, flight.AsSpan(0, 12)), 0.6f, 2.2f));
         map.Cover(GroundArt.WATER, (x, y) => Lake(x, y));
-        map.Light((x, y) => new Vector3(0.84f, 0.84f, 0.96f) * (0.8f + 0.4f * Noise.Clouds(x / 256f, y / 256f, 20, seed + 1)));
+        // By the moon. The game shows dark maps brighter, but never so much that it would be day.
+        map.Light((x, y) => new Vector3(0.26f, 0.33f, 0.52f) * (0.8f + 0.4f * Noise.Clouds(x / 256f, y / 256f, 20, seed + 1)));
         Village(map, seed);
         Castle(map);
 
@@ -43,7 +44,7 @@ static class ValleyMap
         Scatter.Over(map, ["Tree01", "Tree02", "Tree13", "Tree03", "Tree02", "Tree05"], 3, seed, (x, y) => Vector2.Distance(new(x, y), castle) < 11 || Vector2.Distance(new(x, y), lake) < 15 ? 0 : Woods(x, y), 1.15f, 2);
         Scatter.Over(map, ["Grass01", "Grass03", "Grass02", "Grass01", "Grass05", "Tree08", "Stone02"], 1.6f, seed + 1, (x, y) => Lake(x, y) > 0 ? 0 : Scatter.Fade(Scatter.ToPath(x, y, flight), 9, 12) * 0.7f, 1.1f);
         Scatter.Over(map, ["Stone04", "Stone05"], 9, seed + 2, (x, y) => Woods(x, y) * 0.5f, 1.4f, 2);
-        Lanterns(map, seed);
+        ValleySky.Hang(map, assets, $"Object{NUMBER}/", flight, Lanterns(map, seed), seed);
         map.Write(assets, NUMBER, seed);
     }
 
@@ -59,6 +60,7 @@ static class ValleyMap
             if (Scatter.ToPath(place.X, place.Y, flight) < 4.5f)
                 continue;
             map.Place(houses[i % houses.Length], place.X, place.Y, angle * 180 / MathF.PI - 90, 0.9f, 3);
+            map.Glow(place.X, place.Y, 5, new(0.3f, 0.2f, 0.04f));
             Lamp(map, lake + (place - lake) * 0.86f + new Vector2(1.5f, 0));
         }
         for (int i = 0; i < 26; i++)
@@ -69,14 +71,15 @@ static class ValleyMap
     }
 
     /// <summary>The village celebrates: lanterns rise over the whole valley.</summary>
-    static void Lanterns(Landscape map, int seed)
+    static IEnumerable<(Vector3 Place, float Scale)> Lanterns(Landscape map, int seed)
     {
         for (int i = 0; i < 320; i++)
         {
             var near = flight[i % flight.Length];
             float x = near.X + (Noise.Random(i, 1, seed) - 0.5f) * 34, y = near.Y + (Noise.Random(i, 2, seed) - 0.5f) * 34;
-            if (Scatter.ToPath(x, y, flight) > 1.5f)
-                map.Place("SkyLantern", x, y, scale: 0.8f + Noise.Random(i, 3, seed) * 0.6f, lift: 700 + 1400 * Noise.Random(i, 4, seed));
+            float low = map.HeightAt(x, y) + 500, high = ValleySky.HeightAt(x, y, flight) - 200;
+            if (Scatter.ToPath(x, y, flight) > 1.5f && high > low)
+                yield return (new(x * 100, y * 100, float.Lerp(low, high, Noise.Random(i, 4, seed))), 0.8f + Noise.Random(i, 3, seed) * 0.6f);
         }
     }
 

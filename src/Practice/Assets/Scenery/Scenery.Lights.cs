@@ -100,8 +100,8 @@ static partial class Scenery
     /// <summary>A paper lantern that hangs in the air.</summary>
     static void SkyLantern(Sculptor s)
     {
-        s.Paint(PAPER).Loft(8, new(default, 15, 15), new(new(0, 0, 30), 20, 20), new(new(0, 0, 48), 14, 14), new(new(0, 0, 54), 0, 0));
-        s.Paint(GLOW);
+        s.Paint(LIT_PAPER).Loft(8, new(default, 15, 15), new(new(0, 0, 30), 20, 20), new(new(0, 0, 48), 14, 14), new(new(0, 0, 54), 0, 0));
+        s.Paint(SOFT_GLOW);
         foreach (float angle in new[] { 0f, 90 })
             s.At(turnZ: angle).Plate(new(-70, 0, -46), new(70, 0, -46), new(70, 0, 94), new(-70, 0, 94));
         s.At();

@@ -8,7 +8,7 @@ static partial class Scenery
     const string BARK = "corteza.jpg", BIRCH = "abedul.jpg", OAK = "hojas-roble", PINE = "hojas-pino", CHERRY = "hojas-cerezo", AUTUMN = "hojas-otoño",
         ROCK = "roca.jpg", WALL = "muro.jpg", PLASTER = "cal.jpg", TIMBER = "viga.jpg", BOARDS = "tablas.jpg", ROOF = "teja.jpg", STRAW = "paja.jpg",
         IRON = "hierro.jpg", CLOTH = "lona.jpg", WINDOW = "ventana.jpg", DOOR = "puerta.jpg", SIGN = "letrero.jpg", GLOW = "luz_R.jpg",
-        GRASS = "hierba.tga", FLOWERS = "flores.tga", REEDS = "juncos.tga", FLAME = "fuego_R.jpg", SPRAY = "chorro_R.jpg", WATER = "agua.jpg", PUMPKIN = "calabaza.jpg", PAPER = "papel.jpg", RED_PAPER = "regalo-rojo.jpg", GREEN_PAPER = "regalo-verde.jpg", GOLD = "dorado.jpg", SCALES = "escamas.jpg",
+        GRASS = "hierba.tga", FLOWERS = "flores.tga", REEDS = "juncos.tga", FLAME = "fuego_R.jpg", SPRAY = "chorro_R.jpg", WATER = "agua.jpg", PUMPKIN = "calabaza.jpg", PAPER = "papel.jpg", LIT_PAPER = "farol_R.jpg", SOFT_GLOW = "halo_R.jpg", RED_PAPER = "regalo-rojo.jpg", GREEN_PAPER = "regalo-verde.jpg", GOLD = "dorado.jpg", SCALES = "escamas.jpg",
         BLUE_CLOTH = "lona-azul.jpg", GREEN_CLOTH = "lona-verde.jpg", BLUE_GLASS = "vidrio-azul.jpg", GLOW_BLUE = "luz-azul_R.jpg", COALS = "brasas_R.jpg", PUDDLE = "charco.tga", CARPET = "alfombra.jpg", NIGHT = "oscuro.jpg";
 
     static void Textures(AssetFolder assets, int seed)
@@ -37,6 +37,9 @@ static partial class Scenery
         Save(SIGN, SignBoard(seed));
         Save(PUMPKIN, Stripes(new(240, 150, 52), new(206, 110, 36)));
         Save(PAPER, Picture.Paint(16, 64, (_, v) => Vector4.Lerp(new(1, 0.95f, 0.8f, 1), new(1, 0.62f, 0.25f, 1), v)));
+        // The game shows the dark valley of its lanterns nearly twice as bright.
+        Save(LIT_PAPER, Picture.Paint(16, 64, (_, v) => Vector4.Lerp(new(0.36f, 0.14f, 0.03f, 1), new(0.5f, 0.31f, 0.11f, 1), v)));
+        Save(SOFT_GLOW, Light(new(255, 110, 24)).Times((_, _) => new(new Vector3(0.25f), 1)));
         Both(RED_PAPER, Stripes(new(176, 42, 44), new(196, 62, 56)));
         Both(GREEN_PAPER, Stripes(new(44, 112, 66), new(60, 132, 78)));
         Both(GOLD, Surfaces.Plaster(new(232, 186, 84), seed + 5));
