@@ -64,9 +64,8 @@ record struct Air
     /// <summary>Gets the drawn picture as source and fills the target; null leaves it as it is.</summary>
     public Action<RenderTexture, RenderTexture?>? Finish;
 
-    /// <summary>How much of what shines at a place is left at the eye, where hours pass: the fog takes the rest. In the plain world all of it arrives.</summary>
-    public readonly float Clearness(GamePoint place) =>
-        DayAndNight.IsOn ? 1 - Maths.Clamp01((place.Distance(View.Eye) - FogStart) / MathF.Max(FogEnd - FogStart, 1)) : 1;
+    /// <summary>How much of what shines at a place is left at the eye: the fog takes the rest.</summary>
+    public readonly float Clearness(GamePoint place) => 1 - Maths.Clamp01((place.Distance(View.Eye) - FogStart) / MathF.Max(FogEnd - FogStart, 1));
 
     /// <summary>Once in each frame, when the hero and the camera have moved and before anything is drawn.</summary>
     public static void Renew()

@@ -50,7 +50,7 @@ sealed class DustDevils : Ambience
         var color = Settings.Color("color", new(0.82f, 0.68f, 0.48f)) * Air.Now.Daylight;
         foreach (ref readonly var devil in CollectionsMarshal.AsSpan(devils))
         {
-            float strength = MathF.Min((float)devil.Life / FADES_OUT, 1) * MathF.Min((float)(devil.FullLife - devil.Life) / FADES_IN, 1) * alpha;
+            float strength = MathF.Min((float)devil.Life / FADES_OUT, 1) * MathF.Min((float)(devil.FullLife - devil.Life) / FADES_IN, 1) * alpha * Air.Now.Clearness(devil.Place);
             if (strength > 0.008f)
                 Draw(devil, color * Color.Lerp(Color.White, MapLoader.LightAt(devil.Place.ToEngine()), 0.45f), strength, rings, pieces);
         }

@@ -71,6 +71,7 @@ sealed class SandFalls : Ambience
         foreach (ref readonly var fall in CollectionsMarshal.AsSpan(falls))
         {
             float strength = Settings.Number("alpha", 0.8f) * Maths.Clamp01(2 * MathF.Sin(MathF.PI * (1 - (float)fall.Life / fall.FullLife)));
+            strength *= Air.Now.Clearness(fall.Top);
             strength *= 0.85f + 0.15f * MathF.Sin(7 * fall.Phase + 6 * Settings.Number("speed", 1.6f) * Now);
             var light = color * Color.Lerp(Color.White, MapLoader.LightAt(fall.Top.ToEngine()), 0.4f);
             light = new(MathF.Min(light.R, 1), MathF.Min(light.G, 1), MathF.Min(light.B, 1));
