@@ -62,6 +62,15 @@ sealed class ServerClient : IClientEnd
         return TakeAll().FirstOrDefault(message => message.StartsWith(beginning.Replace(" ", ""))) ?? "nothing";
     }
 
+    /// <summary>Strikes somebody, and gives what is told until the blow has landed.</summary>
+    public string[] Strike(PracticeServer server, string id)
+    {
+        TakeAll();
+        Say($"C1 07 11 {id} 78 01");
+        server.Advance(0.6);
+        return TakeAll();
+    }
+
     void IClientEnd.Deliver(byte[] message) => received.Enqueue(Convert.ToHexString(message));
     void IClientEnd.Close() => IsClosed = true;
     void IClientEnd.Drop() => IsDropped = true;

@@ -83,13 +83,14 @@ public class ServerEventsTests
 
     static string[] Ids(string[] told) => [.. told.Where(message => message.StartsWith("C2") && message[6..8] == "13").Select(message => message[10..14])];
 
-    static string[] Fell(ServerClient client, string[] ids)
+    string[] Fell(ServerClient client, string[] ids)
     {
         foreach (string id in ids)
         {
             for (int i = 0; i < 10; i++)
                 client.Say($"C1 07 11 {id} 78 01");
         }
+        server.Advance(0.6);
         return client.TakeAll();
     }
 

@@ -16,13 +16,14 @@ public class ServerFieldTests
         server.Run($"map 0 {X} {Y}");
         client.Say("C1 04 F3 12");
         int kills = 0, least = int.MaxValue, potions = Potions(hero);
+        Orvane.Practice.Creature? foe = null;
         for (double time = 0; time < MINUTES * 60; time += 0.5)
         {
             server.Advance(0.5);
-            var foe = server.World.Creatures.Where(one => one is { Map: 0, IsMonster: true, IsThere: true }).MinBy(one => Math.Max(Math.Abs(one.X - X), Math.Abs(one.Y - Y)))!;
-            client.Say($"C1 07 11 {foe.Id:X4} 78 01");
-            if (!foe.IsThere)
+            if (foe is { IsThere: false })
                 kills++;
+            foe = server.World.Creatures.Where(one => one is { Map: 0, IsMonster: true, IsThere: true }).MinBy(one => Math.Max(Math.Abs(one.X - X), Math.Abs(one.Y - Y)))!;
+            client.Say($"C1 07 11 {foe.Id:X4} 78 01");
             if (hero.Health < hero.MostHealth * 6 / 10)
                 client.Say($"C3 06 26 {hero.Items.First(pair => pair.Key >= 12 && pair.Value is { Group: 14, Number: 3 }).Key:X2} 00 00");
             foreach (int drop in server.World.Drops.Keys.ToArray())

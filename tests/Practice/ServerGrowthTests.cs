@@ -36,7 +36,7 @@ public class ServerGrowthTests
     {
         var client = ServerClient.Enter(server, "Celia", extended: extended);
         server.FindPlayer("Celia")!.Hero!.MasterGain = Character.MasterExperienceFor(36) - Character.MasterExperienceFor(35) - 1;
-        string news = client.Ask("C1 07 11 00 04 78 01", $"C1{length:X2}F351");
+        string news = client.Strike(server, "0004").First(message => message.StartsWith($"C1{length:X2}F351"));
         Assert.StartsWith("2400" + "0100" + "2400", news[8..]);
     }
 

@@ -81,9 +81,7 @@ public class ServerSocialTests
         client.Say("C3 10 AA 01 40 00 49726961 000000000000");
         server.Advance(1);
         Assert.Contains("C111AA01000000" + "49726961000000000000", client.TakeAll());
-        for (int i = 0; i < 60; i++)
-            client.Say("C1 07 11 40 00 78 01");
-        string[] told = client.TakeAll();
+        string[] told = [.. Enumerable.Range(0, 60).SelectMany(_ => client.Strike(server, "4000"))];
         Assert.Contains(told, message => message.StartsWith("C10AAA04") && message.EndsWith("0001"));
         Assert.Contains("C104AA03", told);
     }
@@ -122,7 +120,7 @@ public class ServerSocialTests
         string last = "";
         for (int i = 0; i < 5; i++)
         {
-            last = client.Ask("C1 07 11 00 04 78 01", progress[..8]);
+            last = client.Strike(server, "0004").First(message => message.StartsWith(progress[..8]));
             server.Advance(8);
         }
         Assert.Equal(5, Convert.FromHexString(last)[killsAt]);

@@ -78,8 +78,7 @@ public class ServerTests
     public void A_monster_dies_leaves_money_and_comes_back()
     {
         var client = Enter("Bruno");
-        client.Say("C1 07 11 00 04 78 01");
-        string[] told = client.TakeAll();
+        string[] told = client.Strike(server, "0004");
         Assert.Equal(["11", "17", "16", "20"], told.Select(message => message.StartsWith("C2") ? message[6..8] : message[4..6]));
 
         client.Say("C3 05 22 00 01");

@@ -7,7 +7,7 @@ namespace Orvane;
 // The ten quick slots, one for each digit. The server keeps them, and so does this computer, which wins.
 partial class SkillBar
 {
-    public const int KEY_BLOCK = 30, NONE = 0xFFFF, RAVEN_TARGET = 3;
+    public const int KEY_BLOCK = 30, NONE = 0xFFFF, RAVEN_TARGET = 3, FIRST_COMMAND = 120;
     const double ASSIGN_WITHIN = 6;
 
     static readonly string[] ravenCommands = ["descansar", "atacar al azar", "atacar con el dueño", "atacar al objetivo"];
@@ -56,18 +56,24 @@ partial class SkillBar
         {
             int skill = assignedSkill;
             AssignSquare(square, skill);
-            SelectSkill(SkillIndexOf(skill));
+            if (!IsCastAtOnce(skill))
+                SelectSkill(SkillIndexOf(skill));
             return;
         }
         Choose(SquareSkill(square));
     }
 
+    /// <summary>The classic look has no button to cast with, so the key or the square of what needs no enemy does it.</summary>
+    static bool IsCastAtOnce(int skill) => !MobileHud.On && (PacketBuilder.SelfSkills.Contains(skill) || IsRavenCommand(skill));
+
+    static bool IsRavenCommand(int skill) => skill is >= FIRST_COMMAND and <= FIRST_COMMAND + RAVEN_TARGET;
+
     /// <summary>True for the raven's commands, which no attack uses.</summary>
     public static bool TryPetCommand(int skill)
     {
-        int mode = skill - 120;
-        if (mode is < 0 or > RAVEN_TARGET)
+        if (!IsRavenCommand(skill))
             return false;
+        int mode = skill - FIRST_COMMAND;
         if (NetworkManager.Instance is not { } network)
             return true;
         int target = mode == RAVEN_TARGET ? PlayerController.LocalInstance?.AttackTargetId ?? -1 : NONE;
@@ -117,11 +123,28 @@ partial class SkillBar
     static int SlotSkill(int slot) =>
         areSlotsSet ? HotSkill[slot] : slot >= 1 && slot <= Hero.Skills.Count ? Hero.Skills[slot - 1].Number : -1;
 
-    /// <summary>Choosing the chosen skill again leaves the plain hit.</summary>
+    /// <summary>Choosing the chosen skill again leaves the plain hit, or casts in the classic look what strikes all around the hero.</summary>
     static void Choose(int skill)
     {
-        if (!TryPetCommand(skill))
-            SelectSkill(SkillIndexOf(skill) is var place && place == SelectedSkill ? -1 : place);
+        int place = SkillIndexOf(skill);
+        if (TryCastAtOnce(skill))
+            return;
+        if (place != SelectedSkill)
+            SelectSkill(place);
+        else if (MobileHud.On || PlayerController.LocalInstance?.CastAroundByKey() != true)
+            SelectSkill(-1);
+    }
+
+    /// <summary>True for what needs no enemy, also when it could not be cast now.</summary>
+    static bool TryCastAtOnce(int skill)
+    {
+        if (TryPetCommand(skill))
+            return true;
+        if (!IsCastAtOnce(skill) || SkillIndexOf(skill) < 0)
+            return false;
+        PlayerController.LocalInstance?.Bless(skill, Target.Instance?.Friend);
+        PlayerMenu.Player = null;
+        return true;
     }
 
     public static void ReadSkillKeys(ReadOnlySpan<byte> keyConfiguration)

@@ -2,7 +2,7 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-// All learned skills above the bar: a tap chooses one, and the next tap on a square of the bar puts it there.
+// All learned skills above the bar: a tap chooses or casts one, and the next tap on a square of the bar puts it there.
 partial class SkillBar
 {
     const int PASSIVE_USE = 3, AROUND_THE_BOX = 14, FIRST_ROW = 18;
@@ -35,7 +35,8 @@ partial class SkillBar
             Pane.Shield(ClassicBar.InBar(x, y, 32, 39));
             if (!ClassicBar.IsTouched(x, y, 32, 38, grows: false))
                 continue;
-            SelectSkill(SkillIndexOf(skill.Number));
+            if (!TryCastAtOnce(skill.Number))
+                SelectSkill(SkillIndexOf(skill.Number));
             IsSkillListOpen = false;
             BeginAssign(skill.Number);
             return;

@@ -57,7 +57,18 @@ sealed partial class ChatWindow() : GameWindow("chatwin")
         float height = MathF.Min(own.Height > 0 ? MathF.Max(own.Height, LEAST_HEIGHT * dp) : high * Screen.Height, floor - safe.Y - 6 * dp);
         float x = own.X >= 0 ? Maths.Clamp(own.X, safe.X, safe.Right - width) : safe.X + (safe.Width - width) / 2;
         float y = own.Y >= 0 ? Maths.Clamp(own.Y, safe.Y, floor - height) : floor - height;
+        if (own.X < 0)
+            (x, width) = BesideShortcuts(new(x, y, width, height), safe.X + 8 * dp, gap: 8 * dp);
         return new(x, y, width / dp, height / dp, dp);
+    }
+
+    /// <summary>The classic look has a column of buttons. The window moves aside for it, and is narrower where that is not enough.</summary>
+    static (float X, float Width) BesideShortcuts(Rect area, float leftmost, float gap)
+    {
+        if (HudWindows.Now.Shortcuts.ScreenArea is not { Width: > 0 } column || !column.Overlaps(area with { Width = area.Width + gap }))
+            return (area.X, area.Width);
+        float end = column.X - gap, x = MathF.Max(leftmost, end - area.Width);
+        return (x, end - x);
     }
 
     /// <summary>Parts of the screen.</summary>

@@ -25,6 +25,13 @@ static partial class Duels
     /// <summary>In the server's order.</summary>
     public static (Fighter First, Fighter Second) Fighters => (first, second);
 
+    /// <summary>The other side of the hero's duel. The server also tells of duels between others.</summary>
+    public static bool IsOpponent(int id)
+    {
+        var pair = (GameStateManager.LocalPlayerId, (ushort)(id & 0x7FFF));
+        return InDuel && (pair == (first.Id, second.Id) || pair == (second.Id, first.Id));
+    }
+
     /// <summary>Below 3 a hero, above 3 a killer.</summary>
     public static int StateOf(int id) => states.GetValueOrDefault((ushort)(id & 0x7FFF), USUAL_STATE);
 

@@ -15,6 +15,7 @@ partial class GameHud
         [w.Character],
         [w.MasterTree],
         [w.Warp],
+        [w.Commands],
     ];
 
     static void DrawAll()
@@ -53,7 +54,6 @@ partial class GameHud
 
     static void DrawInFront()
     {
-        HudWindows.Now.Commands.Run();
         Part(Question.RunAll);
         HudWindows.Now.PlayerMenu.Run();
         Part(SystemMenu.Draw);

@@ -24,7 +24,11 @@ partial class MobileHud
     public static void Tick()
     {
         if (!On)
+        {
+            // The other look has no button that shows or ends it.
+            KillMode = false;
             return;
+        }
         if (!isFoldKnown)
         {
             (isFoldKnown, isFolded) = (true, Preferences.GetInt(FOLDED, 0) != 0);

@@ -17,7 +17,7 @@ partial class TouchControls
         var manager = Target.Instance;
         if (!basic && skill >= 0 && PacketBuilder.SelfSkills.Contains(skill))
         {
-            hero.CastSelfSkill(skill, manager?.CurrentTarget);
+            hero.Bless(skill, manager?.CurrentTarget);
             return;
         }
 
@@ -59,6 +59,5 @@ partial class TouchControls
 
     static int Distance(GameEntity from, GameEntity to) => Math.Max(Math.Abs(from.TileX - to.TileX), Math.Abs(from.TileY - to.TileY));
 
-    static bool IsTarget(GameEntity figure) =>
-        figure is { IsHero: false, IsDead: false } && figure.Alive() && (figure.IsMonster || figure.IsPlayer && MobileHud.PlayersAttackable);
+    static bool IsTarget(GameEntity figure) => figure is { IsHero: false, IsDead: false } && figure.Alive() && Target.IsFoe(figure);
 }

@@ -103,6 +103,7 @@ sealed partial class WorldPointer : Component
         if (Rays.Cast(ray, FAR, Layers.MaskOf("Ground"), out var ground))
         {
             PlayerCommands.CancelFollow();
+            Target.Instance?.LetGoOfFriend();
             hero?.MoveTo(ground.Point);
         }
     }

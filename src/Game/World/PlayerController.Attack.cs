@@ -63,8 +63,7 @@ partial class PlayerController
     void UpdateAttack()
     {
         var target = attackTarget!;
-        bool isSpared = target.IsPlayer && !MobileHud.PlayersAttackable;
-        if (target.IsDead || isSpared || MapAttributes.IsSafeZone(target.TileX, target.TileY))
+        if (target.IsDead || !Target.IsFoe(target) || MapAttributes.IsSafeZone(target.TileX, target.TileY))
         {
             attackTarget = null;
             return;

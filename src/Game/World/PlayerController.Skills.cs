@@ -9,6 +9,29 @@ partial class PlayerController
 
     byte areaCounter, hitCounter;
 
+    // What the player asked for in the middle of a blow.
+    (int Skill, GameEntity? Ally, double Until) nextBlessing;
+
+    /// <summary>The player wants a blessing now: in the middle of a blow it comes next.</summary>
+    public void Bless(int skill, GameEntity? ally)
+    {
+        const double PATIENCE = 2;
+        if (IsActing)
+            nextBlessing = (skill, ally, Clock.Game + PATIENCE);
+        else
+            CastSelfSkill(skill, ally);
+    }
+
+    void CastNextBlessing()
+    {
+        if (nextBlessing.Skill == 0 || IsActing)
+            return;
+        var (skill, ally, until) = nextBlessing;
+        nextBlessing = default;
+        if (Clock.Game <= until)
+            CastSelfSkill(skill, ally);
+    }
+
     /// <summary>Strengthens the hero or an ally. True when the skill is of that kind, even when it could not be cast now.</summary>
     public bool CastSelfSkill(int skill, GameEntity? ally)
     {
@@ -27,7 +50,7 @@ partial class PlayerController
             return true;
         }
 
-        bool forAlly = ally is { IsMonster: false, IsNpc: false } && ally.Alive() && PacketBuilder.AllySkills.Contains(skill);
+        bool forAlly = ally is { IsPlayer: true } && ally.Alive() && !Target.IsFoe(ally) && PacketBuilder.AllySkills.Contains(skill);
         if ((forAlly ? (ushort)ally!.ServerId : GameStateManager.LocalPlayerId) is not { } id)
         {
             Status.Show("Todavía no se conoce tu id en el mapa.");
@@ -41,6 +64,18 @@ partial class PlayerController
         var receiver = forAlly ? ally!.Owner : Owner;
         SkillLooks.OnFigure(skill, receiver);
         PlaySkillAnimation(skill);
+        return true;
+    }
+
+    /// <summary>
+    /// By its key, which has chosen it before: whatever strikes all around, unless the hero is fighting somebody with it or stands in a
+    /// safe zone. False when the key means something else.
+    /// </summary>
+    public bool CastAroundByKey()
+    {
+        if (HasAttackTarget || IsInSafeZone || !PacketBuilder.AreaSkills.Contains(SkillBar.SelectedSkillNumber))
+            return false;
+        CastAreaSkillInPlace();
         return true;
     }
 
@@ -99,8 +134,7 @@ partial class PlayerController
         {
             if (entity.IsHero || !entity.Alive() || entity.IsDead)
                 continue;
-            bool isEnemy = entity.IsMonster || entity.IsPlayer && MobileHud.PlayersAttackable;
-            if (isEnemy && Distance(centre, (entity.TileX, entity.TileY)) <= range && !MapAttributes.IsSafeZone(entity.TileX, entity.TileY))
+            if (Target.IsFoe(entity) && Distance(centre, (entity.TileX, entity.TileY)) <= range && !MapAttributes.IsSafeZone(entity.TileX, entity.TileY))
                 found.Add((ushort)entity.ServerId);
         }
         return found;

@@ -66,6 +66,7 @@ sealed partial class PlayerController : GameEntity
         if (attackCooldown > 0)
             attackCooldown -= Clock.StepF;
         EndEmote();
+        CastNextBlessing();
         FollowTargets();
         if (StickHeld && path.Count == 0)
             StickStep();

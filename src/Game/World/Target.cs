@@ -9,19 +9,31 @@ sealed class Target : Component
 
     public GameEntity? CurrentTarget { get => field.Alive() ? field : null; set; }
 
+    /// <summary>Whom the keys of blessings mean: the player who was chosen last, until a click on the ground. Null for the hero.</summary>
+    public GameEntity? Friend => isFriendMeant && CurrentTarget is { IsPlayer: true, IsDead: false } friend && !IsFoe(friend) ? friend : null;
+
+    bool isFriendMeant;
+
     public void ClearTarget() => CurrentTarget = null;
+
+    public void LetGoOfFriend() => isFriendMeant = false;
+
+    /// <summary>Whom the hero may fight: monsters always, players in a duel, at war, where all fight, or when the player wants it.</summary>
+    public static bool IsFoe(GameEntity figure) => figure.IsMonster
+        || figure is { IsPlayer: true, IsHero: false } && (MobileHud.PlayersAttackable || Duels.IsOpponent(figure.ServerId) || Guilds.IsAtWarWith(figure.ServerId));
 
     public void SetTarget(GameEntity? entity)
     {
         if (!entity.Alive() || PlayerController.LocalInstance is not { } hero || entity.Owner == hero.Owner)
             return;
         CurrentTarget = entity;
+        isFriendMeant = true;
         Log.Info($"[Target] Tocado: {entity.DisplayName} (id {entity.ServerId}, monstruo={entity.IsMonster}, npc={entity.IsNpc})");
         if (entity.IsNpc)
         {
             hero.Talk(entity);
         }
-        else if (entity.IsMonster || MobileHud.PlayersAttackable)
+        else if (IsFoe(entity))
         {
             hero.BasicOnly = MobileHud.On && !MobileHud.ClickRight;
             hero.Attack(entity);

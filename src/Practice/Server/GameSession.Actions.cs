@@ -2,7 +2,17 @@ namespace Orvane.Practice;
 
 partial class GameSession
 {
-    void Hit(Character hero, byte[] message) => Strike(hero, message.U16BE(3), hero.Stats.Strength / 4 + 1 + Equipment.Damage(hero));
+    const int ATTACK = 120;
+
+    /// <summary>The others see the swing at once.</summary>
+    void Hit(Character hero, byte[] message)
+    {
+        if (hero.Health <= 0)
+            return;
+        int target = message.U16BE(3);
+        Tell(_ => Packet.Short(9, 0x18).Bytes16BE(3, id).Byte(5, message.U8(6)).Byte(6, ATTACK).Bytes16BE(7, target));
+        StrikeLater(hero, PLAIN, target, hero.Stats.Strength / 4 + 1 + Equipment.Damage(hero));
+    }
 
     /// <summary>Emotes and other poses; the others see them.</summary>
     void Gesture(Character hero, byte[] message) =>

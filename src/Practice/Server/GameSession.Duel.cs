@@ -6,6 +6,9 @@ partial class GameSession
     const int STARTED = 0, DECLINED = 15, BUSY = 16;
     const int WINS = 5;
 
+    /// <summary>Nobody can fight in a town, but this one has a ring for it.</summary>
+    const int RING_MAP = 0, RING_X = 140, RING_Y = 128;
+
     GameSession? rival;
     int wins;
 
@@ -30,6 +33,11 @@ partial class GameSession
         }
         (rival, other.rival) = (other, this);
         (wins, other.wins) = (0, 0);
+        if (hero.Map == RING_MAP)
+        {
+            other.StandAt(RING_X - 2, RING_Y);
+            StandAt(RING_X + 2, RING_Y);
+        }
         other.Send(DuelResult(STARTED, hero.Name));
         Send(DuelResult(STARTED, challenger.Name));
         BeginRound();
@@ -50,6 +58,8 @@ partial class GameSession
             return;
         var (first, second) = InOrder(this, other);
         TellDuelists(Packet.Short(10, 0xAA, 0x04).Bytes16BE(4, first.id).Bytes16BE(6, second.id).Byte(8, first.wins).Byte(9, second.wins));
+        blows.Clear();
+        other.blows.Clear();
         hero.Restore();
         otherHero.Restore();
         SendBars(hero);
@@ -90,7 +100,7 @@ partial class GameSession
         rival = null;
     }
 
-    internal int? RivalId => rival?.id;
+    internal GameSession? Rival => rival;
 
     /// <summary>Below 3 a hero, above a murderer.</summary>
     internal void ChangeState(int state)

@@ -25,13 +25,22 @@ partial class GameSession
         if (hero.Health > 0)
             return;
         Tell(_ => Killed(id, killer: 0), toSelf: true);
+        blows.Clear();
         wakesAt = server.Now + DEATH_SECONDS;
     }
 
     internal void SufferFrom(Creature monster)
     {
-        const int ATTACK = 120;
         Tell(_ => Packet.Short(9, 0x18).Bytes16BE(3, monster.Id).Byte(5, monster.Direction).Byte(6, ATTACK).Bytes16BE(7, id), toSelf: true);
+        Later(SWING, () =>
+        {
+            if (monster.IsThere)
+                SufferBlow(monster);
+        });
+    }
+
+    void SufferBlow(Creature monster)
+    {
         if (Hero is not { } hero)
             return;
         // Helm, armour, trousers, gloves and boots take the blows in turn.

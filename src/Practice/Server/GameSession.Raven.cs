@@ -28,6 +28,6 @@ partial class GameSession
             return;
         ravenActsAt = server.Now + RAVEN_SECONDS;
         Tell(_ => Packet.Short(9, 0xA8).Bytes16BE(5, id).Bytes16BE(7, prey.Id), toSelf: true);
-        Strike(hero, prey.Id, hero.Stats.Command / 4 + 10);
+        Later(DIVE, () => Strike(hero, prey.Id, hero.Stats.Command / 4 + 10));
     }
 }

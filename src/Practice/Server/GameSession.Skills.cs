@@ -36,7 +36,7 @@ partial class GameSession
         Tell(_ => Packet.Short(9, 0x19).Bytes16BE(3, skill).Bytes16BE(5, id).Bytes16BE(7, target), toSelf: true);
         var receiver = server.Players.FirstOrDefault(player => player.id == target && player.Hero?.Map == hero.Map);
         if (receiver is null)
-            Strike(hero, target, SkillDamage(hero));
+            StrikeLater(hero, skill, target, SkillDamage(hero));
         else if (skill == HEALING)
             receiver.Heal(hero.Stats.Energy / 5 + 20);
         else if (lasting.TryGetValue(skill, out int effect))
@@ -53,7 +53,7 @@ partial class GameSession
     void HitByArea(Character hero, byte[] message)
     {
         for (int i = 0; i < message.U8(8); i++)
-            Strike(hero, message.U16BE(9 + 3 * i), SkillDamage(hero));
+            StrikeLater(hero, message.U16BE(3), message.U16BE(9 + 3 * i), SkillDamage(hero));
     }
 
     /// <summary>Nothing is answered to somebody who has not the mana for it.</summary>

@@ -27,6 +27,15 @@ partial class GameSession
             MoveTo(warp.Map, warp.X, warp.Y);
     }
 
+    /// <summary>Somewhere else on the same map, at once.</summary>
+    void StandAt(int x, int y)
+    {
+        if (Hero is not { } hero)
+            return;
+        (hero.X, hero.Y) = (x, y);
+        Tell(_ => Packet.Short(7, 0x15).Bytes16BE(3, id).Byte(5, x).Byte(6, y), toSelf: true);
+    }
+
     /// <summary>The client has loaded the map to which it was sent.</summary>
     void SeeMap(Character hero, byte[] message) => ShowSurroundings(hero);
 
@@ -38,7 +47,10 @@ partial class GameSession
         EndTrade(CANCELLED);
         EmptyMixBox(hero);
         if (map != hero.Map)
+        {
             EndDuel();
+            blows.Clear();
+        }
         (window, visited) = (NONE, null);
         server.Tell(hero.Map, _ => Leaves(id), except: this);
         (hero.Map, hero.X, hero.Y) = (map, x, y);

@@ -65,6 +65,7 @@ partial class GameSession
         hero.Prices.Clear();
         (window, visited, ravenMode, isHelped, wakesAt) = (NONE, null, RESTS, false, null);
         effects.Clear();
+        blows.Clear();
         Hero = null;
         server.Tell(hero.Map, _ => Leaves(id));
         // Nobody comes back to those who felled him, nor into a match that is over.

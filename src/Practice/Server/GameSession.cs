@@ -43,6 +43,7 @@ sealed partial class GameSession(PracticeServer server, Connection connection) :
             return;
         if (wakesAt <= server.Now)
             Wake(hero);
+        LandBlows();
         EndEffects();
         LetRavenAct(hero);
         PayHelper(hero);

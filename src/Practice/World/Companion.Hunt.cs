@@ -1,13 +1,35 @@
 namespace Orvane.Practice;
 
-// The companion as one half of a hunting party. She does not drink: somebody else heals her.
+// The companion in a duel, and as one half of a hunting party. She does not drink: somebody else heals her.
 partial class Companion
 {
     const int NEAR = 3, FAR = 12, REACH = 5;
 
+    static Character Home => Samples.Companion().Characters[0];
+
     internal bool IsHunting { get; set; }
 
-    bool wasAlong;
+    bool wasAlong, hasFought;
+
+    void Duel()
+    {
+        if (server.Now < strikesAt)
+            return;
+        if (Session.Rival is not { Hero: { } rival } opponent)
+        {
+            if (hasFought && !wasAlong)
+                Walk(Home.X, Home.Y);
+            hasFought = false;
+            return;
+        }
+        hasFought = true;
+        strikesAt = server.Now + BLOW_SECONDS;
+        int x = rival.X - Hero.X, y = rival.Y - Hero.Y, away = Away(x, y);
+        if (away > 1)
+            WalkTowards(rival.X, rival.Y, away - 1);
+        else
+            Say(Packet.Short(7, 0x11).Bytes16BE(3, opponent.Id).Byte(5, 120).Byte(6, World.StepNumber(x, y) ?? Hero.Direction).Bytes);
+    }
 
     void Hunt()
     {
@@ -30,8 +52,7 @@ partial class Companion
 
     void GoHome()
     {
-        var home = Samples.Companion().Characters[0];
-        Session.MoveTo(home.Map, home.X, home.Y);
+        Session.MoveTo(Home.Map, Home.X, Home.Y);
         Say(0xC1, 0x04, 0xF3, 0x12);
     }
 

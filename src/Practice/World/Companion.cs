@@ -39,11 +39,7 @@ sealed partial class Companion : IClientEnd
     {
         while (heard.TryPeek(out var next) && next.DueAt <= server.Now)
             React(heard.Dequeue().Message);
-        if (Session.RivalId is { } rival && server.Now >= strikesAt)
-        {
-            strikesAt = server.Now + BLOW_SECONDS;
-            Say(Packet.Short(7, 0x11).Bytes16BE(3, rival).Byte(5, 120).Bytes);
-        }
+        Duel();
         Hunt();
         Session.Advance();
     }

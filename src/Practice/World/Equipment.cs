@@ -16,6 +16,8 @@ static class Equipment
     /// <summary>What the weapons add to a blow.</summary>
     public static int Damage(Character hero) => Worn(hero, RIGHT, LEFT).Sum(kind => kind.Damage.Min + kind.Damage.Max) / 2;
 
+    public static bool HoldsBow(Character hero) => (hero.Wears(RIGHT) ?? hero.Wears(LEFT)) is { Group: 4 } || hero.Wears(LEFT) is { Group: 4 } other && !IsAmmunition(other);
+
     /// <summary>What shield and armour take from a blow.</summary>
     public static int Defence(Character hero) => Worn(hero, LEFT, WINGS - 1).Sum(kind => kind.Defence);
 

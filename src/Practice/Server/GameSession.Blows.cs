@@ -1,0 +1,69 @@
+namespace Orvane.Practice;
+
+/// <summary>
+/// Blows land some time after they began, as everybody sees them. One that is under way is lost when who strikes or who is struck
+/// falls or leaves the map before.
+/// </summary>
+partial class GameSession
+{
+    /// <summary>Seconds until a weapon, a spell and the raven strike what is near.</summary>
+    const double SWING = 0.35, SPELL = 0.4, DIVE = 0.6;
+
+    /// <summary>The plain hit; with a bow it flies like the skill of one arrow.</summary>
+    const int PLAIN = 0, ARROW = 52;
+
+    /// <summary>In tiles.</summary>
+    const int LONGEST_SHOT = 8;
+
+    /// <summary>What flies or falls: seconds until it strikes beside the hero, and more for each tile of the way.</summary>
+    static readonly Dictionary<int, (double Near, double Tile)> flights = new()
+    {
+        // skill near tile
+        [2] = (0.55, 0),
+        [4] = (0.2, 0.08),
+        [13] = (0.55, 0),
+        [17] = (0.25, 0.067),
+        [24] = (0.1, 0.057),
+        [38] = (0.6, 0),
+        [39] = (0.6, 0),
+        [45] = (0.7, 0),
+        [46] = (0.9, 0),
+        [51] = (0.1, 0.057),
+        [52] = (0.1, 0.057),
+    };
+
+    readonly List<(double LandsAt, Action Land)> blows = [];
+
+    void Later(double seconds, Action land) => blows.Add((server.Now + seconds, land));
+
+    void LandBlows()
+    {
+        while (blows.FindIndex(blow => blow.LandsAt <= server.Now) is >= 0 and var next)
+        {
+            var land = blows[next].Land;
+            blows.RemoveAt(next);
+            land();
+        }
+    }
+
+    /// <summary>The target is looked for again when the blow lands: it may be gone.</summary>
+    void StrikeLater(Character hero, int skill, int target, int damage) => Later(SecondsTo(hero, skill, target), () => Strike(hero, target, damage));
+
+    double SecondsTo(Character hero, int skill, int target)
+    {
+        if (skill == PLAIN)
+        {
+            if (!Equipment.HoldsBow(hero))
+                return SWING;
+            skill = ARROW;
+        }
+        return flights.TryGetValue(skill, out var flight) ? flight.Near + flight.Tile * TilesTo(hero, target) : SPELL;
+    }
+
+    int TilesTo(Character hero, int target)
+    {
+        var (x, y) = server.World.Creatures.Find(one => one.Id == target) is { } creature ? (creature.X, creature.Y)
+            : rival?.id == target && rival.Hero is { } other ? (other.X, other.Y) : (hero.X, hero.Y);
+        return Math.Min(LONGEST_SHOT, Math.Max(Math.Abs(x - hero.X), Math.Abs(y - hero.Y)));
+    }
+}
