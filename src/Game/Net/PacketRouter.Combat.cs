@@ -88,8 +88,13 @@ partial class PacketRouter
 
     static void HandleObjectAnimation(ReadOnlySpan<byte> packet)
     {
-        if (packet.Length >= 9 && Id(packet, 3) is var id && !GameStateManager.IsHero(id))
-            WorldEntityManager.Instance?.Animate(id, packet[5], packet[6], Id(packet, 7));
+        const int ATTACK = 120, ATTACK_2 = 121;
+        if (packet.Length < 9 || GameStateManager.IsHero(Id(packet, 3)))
+            return;
+        ushort id = Id(packet, 3), target = Id(packet, 7);
+        WorldEntityManager.Instance?.Animate(id, packet[5], packet[6], target);
+        if (packet[6] is ATTACK or ATTACK_2 && WorldEntityManager.Instance?.Get(id) is { IsPlayer: true } player)
+            PlainShot.Of(player, Figures.Find(target));
     }
 
     static void HandleSkillAnimation(ReadOnlySpan<byte> packet)

@@ -45,6 +45,11 @@ partial struct RynAppearance
         Pet = -1,
     };
 
+    /// <summary>A bow or a crossbow. Ammunition counts in the right hand, where it is never without one.</summary>
+    public readonly bool HasBow => IsArchery(Weapon0) || IsArchery(Weapon1) && Weapon1 is not (ItemModelTable.MODEL_BOLT or ItemModelTable.MODEL_ARROWS);
+
+    static bool IsArchery(int item) => item is >= ItemOptions.BOW and < ItemOptions.STAFF;
+
     /// <summary>The bit of a piece in the masks; slots 0 and 1 are the weapons, 2 to 6 helm to boots.</summary>
     public static int SlotBit(int slot) => slot < 2 ? WeaponExcBit[slot] : PieceExcBit[slot - 2];
 

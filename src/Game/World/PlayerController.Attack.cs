@@ -118,11 +118,7 @@ partial class PlayerController
     static int SkillRange(int skill) => Math.Clamp(RynGameData.SkillDistance(skill), 1, LONGEST_SKILL);
 
     /// <summary>Bows reach 6 tiles.</summary>
-    int AttackRange()
-    {
-        bool isBow = appearance.Weapon0 is >= 2048 and < 2560 || appearance.Weapon1 is >= 2048 and < 2560 and not (2055 or 2063);
-        return isBow ? 6 : 1;
-    }
+    int AttackRange() => appearance.HasBow ? 6 : 1;
 
     void Strike(GameEntity target, int skill)
     {
@@ -133,6 +129,7 @@ partial class PlayerController
         if (skill <= 0)
         {
             Send(Request.Of(0x11).Id(id).Byte(HIT_ACTION).Byte(RynSpace.DirByteFromAngle(RynAngle)));
+            PlainShot.Of(this, target);
         }
         else if (PacketBuilder.AreaSkills.Contains(skill))
         {

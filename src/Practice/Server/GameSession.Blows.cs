@@ -6,30 +6,32 @@ namespace Orvane.Practice;
 /// </summary>
 partial class GameSession
 {
-    /// <summary>Seconds until a weapon, a spell and the raven strike what is near.</summary>
+    /// <summary>Seconds until a weapon, a spell and the raven strike.</summary>
     const double SWING = 0.35, SPELL = 0.4, DIVE = 0.6;
 
-    /// <summary>The plain hit; with a bow it flies like the skill of one arrow.</summary>
-    const int PLAIN = 0, ARROW = 52;
+    /// <summary>The plain hit, and that of a bow.</summary>
+    const int PLAIN = 0, ARROW = -1;
 
     /// <summary>In tiles.</summary>
     const int LONGEST_SHOT = 8;
 
-    /// <summary>What flies or falls: seconds until it strikes beside the hero, and more for each tile of the way.</summary>
+    /// <summary>What does not take the usual time: seconds until it strikes beside the hero, and more for each tile of the way.</summary>
     static readonly Dictionary<int, (double Near, double Tile)> flights = new()
     {
         // skill near tile
+        [PLAIN] = (SWING, 0),
+        [ARROW] = (0.1, 0.057),
         [2] = (0.55, 0),
         [4] = (0.2, 0.08),
         [13] = (0.55, 0),
         [17] = (0.25, 0.067),
-        [24] = (0.1, 0.057),
+        [24] = (0.05, 0.057),
         [38] = (0.6, 0),
         [39] = (0.6, 0),
         [45] = (0.7, 0),
         [46] = (0.9, 0),
-        [51] = (0.1, 0.057),
-        [52] = (0.1, 0.057),
+        [51] = (0.05, 0.057),
+        [52] = (0.05, 0.057),
     };
 
     readonly List<(double LandsAt, Action Land)> blows = [];
@@ -51,13 +53,10 @@ partial class GameSession
 
     double SecondsTo(Character hero, int skill, int target)
     {
-        if (skill == PLAIN)
-        {
-            if (!Equipment.HoldsBow(hero))
-                return SWING;
+        if (skill == PLAIN && Equipment.HoldsBow(hero))
             skill = ARROW;
-        }
-        return flights.TryGetValue(skill, out var flight) ? flight.Near + flight.Tile * TilesTo(hero, target) : SPELL;
+        var (near, tile) = flights.GetValueOrDefault(skill, (SPELL, 0));
+        return near + tile * TilesTo(hero, target);
     }
 
     int TilesTo(Character hero, int target)

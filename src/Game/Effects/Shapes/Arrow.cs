@@ -32,7 +32,8 @@ readonly record struct ArrowKind(string Model, int Shines)
 /// <summary>An arrow that flies straight on from an archer who looks that way.</summary>
 sealed class Arrow : ModelEffect
 {
-    const float SPEED = 70;
+    /// <summary>In each tick.</summary>
+    public const float SPEED = 70;
 
     public Arrow(ArrowKind kind, GamePoint archer, float heading) : base(kind.Model, life: 30)
     {
