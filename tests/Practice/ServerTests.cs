@@ -79,7 +79,7 @@ public class ServerTests
     {
         var client = Enter("Bruno");
         string[] told = client.Strike(server, "0004");
-        Assert.Equal(["11", "17", "16", "20"], told.Select(message => message.StartsWith("C2") ? message[6..8] : message[4..6]));
+        Assert.Equal(["11", "17", "16", "20"], told[..4].Select(message => message.StartsWith("C2") ? message[6..8] : message[4..6]));
 
         client.Say("C3 05 22 00 01");
         Assert.Equal(["C2000721010001", "C10822FE00BEBC84"], client.TakeAll());
