@@ -51,6 +51,13 @@ public class AssetsTreeTests(SampleTree tree) : IClassFixture<SampleTree>
     }
 
     [Fact]
+    public void Everybody_in_the_world_has_a_name()
+    {
+        string names = File.ReadAllText(Path.Combine(tree.First, "Local", "Eng", "NpcName_Eng.txt"), System.Text.Encoding.Latin1);
+        Assert.Empty(new PracticeServer().World.Creatures.Where(one => !one.IsTrap && !names.Contains($"\n{one.Type}\t")).Select(one => one.Type).Distinct());
+    }
+
+    [Fact]
     public void Skills_on_foot_are_no_two_the_same_motion()
     {
         int[] skills = [19, 20, 21, 22, 23, 41, 42, 43, 44, 47, 48, 56, 57, 60, 62, 63, 214, 215, 216, 217, 223, 230, 232, 236, 237, 260, 261, 262, 263, 264, 265, 266, 267];

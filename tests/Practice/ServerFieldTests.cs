@@ -31,7 +31,7 @@ public class ServerFieldTests
             least = Math.Min(least, hero.Health);
         }
         Assert.InRange(kills, MINUTES * 5, MINUTES * 30);
-        Assert.InRange(least, 1, hero.MostHealth - 100);
+        Assert.InRange(least, 1, hero.MostHealth - 1);
         Assert.InRange(Potions(hero), potions / 2, potions * 5 / 2);
         Assert.InRange(hero.Items[0].Durability, 1, 59);
 

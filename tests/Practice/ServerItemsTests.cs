@@ -135,7 +135,7 @@ public class ServerItemsTests
         // A task whose prize finds no room is not over.
         var quest = Quest.All[0];
         hero.Quests[quest.Group] = new() { IsRunning = true, Kills = quest.Count };
-        hero.Items.Where(pair => pair.Value.Type == quest.Prize.Type).ToList().ForEach(pair => hero.Items[pair.Key] = pair.Value with { Durability = 255 });
+        hero.Items.Where(pair => pair.Value.Type == quest.Prize!.Type).ToList().ForEach(pair => hero.Items[pair.Key] = pair.Value with { Durability = 255 });
         string end = $"C1 08 F6 0D 0200 {quest.Group:X2}00";
         Assert.EndsWith("00", client.Ask(end, "C109F60D"));
 

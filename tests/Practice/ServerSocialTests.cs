@@ -112,7 +112,7 @@ public class ServerSocialTests
     {
         var client = ServerClient.Enter(server, "Bruno", extended: extended);
         string talk = $"C3 05 30 00 {server.World.Creatures.Find(one => one.Type == People.GUARD)!.Id:X2}";
-        Assert.Equal("C11CF60AF9000500" + "01000100" + "01000200" + "01000300" + "01000400" + "01000500", client.Ask(talk, "C1"));
+        Assert.StartsWith("C14CF60AF9001100" + "01000100" + "01000200" + "01000300", client.Ask(talk, "C1"));
         Assert.Equal("C108F60B01000100", client.Ask("C1 09 F6 0A 0100 0100 00", "C108F6"));
         Assert.StartsWith(progress, client.Ask("C1 09 F6 0B 0100 0100 01", "C"));
         Assert.Equal("C109F60D0200010000", client.Ask("C1 08 F6 0D 0200 0100", "C109F6"));
@@ -126,10 +126,41 @@ public class ServerSocialTests
         Assert.Equal(5, Convert.FromHexString(last)[killsAt]);
         client.Say("C1 08 F6 0D 0200 0100");
         Assert.Equal("C109F60D0200010001", client.TakeAll().First(message => message.StartsWith("C109F6")));
-        Assert.StartsWith("C118F60AF9000400" + "01000200", client.Ask(talk, "C1"));
+        Assert.StartsWith("C148F60AF9001000" + "01000200", client.Ask(talk, "C1"));
 
         // A beginner gets what he can do.
         var beginner = ServerClient.Enter(server, "Amaya", extended: extended);
         Assert.StartsWith("C114F60AF9000300", beginner.Ask(talk, "C1"));
+    }
+
+    /// <summary>Somebody who does nothing but the guard's tasks, from the first evening on.</summary>
+    [Fact]
+    public void Tasks_lead_from_place_to_place_up_to_the_last()
+    {
+        var client = ServerClient.Enter(server, "Amaya");
+        var hero = server.FindPlayer("Amaya")!.Hero!;
+        (hero.Level, hero.Experience, hero.Money) = (1, 0, 0);
+        string talk = $"C3 05 30 00 {server.World.Creatures.Find(one => one.Type == People.GUARD)!.Id:X2}";
+        var places = new HashSet<int>();
+        while (client.Ask(talk, "C1") is var offers && offers.StartsWith("C1") && offers[4..8] == "F60A")
+        {
+            int group = Convert.FromHexString(offers)[10];
+            var quest = Quest.All.First(one => one.Group == group);
+            client.Say($"C1 09 F6 0B 0100 {group:X2}00 01");
+            Warp[] open = [.. WarpTable.All.Where(warp => warp.Level <= hero.Level && warp.Price <= hero.Money)];
+            Assert.True(quest.Map == 0 || open.Any(warp => warp.Map == quest.Map), $"Nobody can travel to task {group}.");
+            places.UnionWith(open.Select(warp => warp.Number));
+            (hero.Map, var prey) = (quest.Map, server.World.Creatures.Find(one => (one.Map, one.Type) == (quest.Map, quest.Monster))!);
+            for (int i = 0; i < quest.Count; i++)
+            {
+                (prey.BackAt, prey.Health) = (0, 1);
+                client.Say($"C1 07 11 {prey.Id:X4} 78 01");
+            }
+            Assert.Equal($"C109F60D0200{group:X2}0001", client.Ask($"C1 08 F6 0D 0200 {group:X2}00", "C109F60D"));
+            hero.Map = 0;
+        }
+        Assert.Equal(Character.MOST_LEVEL, hero.Level);
+        Assert.Equal(WarpTable.All.Where(warp => warp.Price < 1_000_000).Select(warp => warp.Number).Order(), places.Order());
+        Assert.Contains("gracias a ti", Encoding.UTF8.GetString(Convert.FromHexString(client.Ask(talk, "C1"))));
     }
 }

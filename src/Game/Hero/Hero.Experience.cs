@@ -79,8 +79,8 @@ partial class Hero
         }
     }
 
-    /// <summary>The server sends no totals with a new level: the old goal is the new start.</summary>
-    static void RaiseExperienceGoal() => (Experience, NextExperience) = (NextExperience, Total(Level));
+    /// <summary>The server sends no totals with a new level: the old goal is the new start, unless several levels came at once.</summary>
+    static void RaiseExperienceGoal() => (Experience, NextExperience) = (Math.Max(NextExperience, NormalLowerBound(Level)), Total(Level));
 
     static void ReadMasterExperience(ReadOnlySpan<byte> packet)
     {

@@ -105,14 +105,12 @@ partial class GameSession
             return;
         }
         hero.Experience += gain;
+        int before = hero.Level;
         while (hero.Experience >= hero.NextExperience && hero.Level < Character.MOST_LEVEL)
-            LevelUp(hero);
-    }
-
-    void LevelUp(Character hero)
-    {
-        hero.Level++;
-        hero.Points += 5;
+            hero.Level++;
+        if (hero.Level == before)
+            return;
+        hero.Points += 5 * (hero.Level - before);
         hero.Restore();
         TellLevel(hero);
         SendMaxima(hero);

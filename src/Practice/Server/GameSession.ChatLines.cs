@@ -14,6 +14,8 @@ partial class GameSession
         ["/baulguild"] = player => player.OpenGuildVault,
         ["/invasiones"] = player => player.TellInvasions,
         ["/bosses"] = player => player.TellBosses,
+        ["/cartas"] = player => (hero, _) => player.OfferQuests(hero, People.CARD_MASTER),
+        ["/ampliar"] = player => (hero, _) => player.OfferQuests(hero, People.TRAVELLER),
         ["/offlevel"] = player => player.LevelOffline,
     };
 

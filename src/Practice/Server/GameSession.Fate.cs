@@ -25,6 +25,7 @@ partial class GameSession
         if (hero.Health > 0)
             return;
         Tell(_ => Killed(id, killer: 0), toSelf: true);
+        SayAsServer("Has muerto. Vuelves al pueblo.");
         blows.Clear();
         wakesAt = server.Now + DEATH_SECONDS;
     }

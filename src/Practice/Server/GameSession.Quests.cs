@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Orvane.Practice;
 
 /// <summary>Quests, from the offer to the reward.</summary>
@@ -7,10 +9,37 @@ partial class GameSession
 
     void ListTalkQuests(Character hero, byte[] message) => OfferQuests(hero, talkingTo);
 
+    /// <summary>The guard, who speaks of something else when he has nothing to do for the hero.</summary>
+    void TalkOfTasks(Character hero)
+    {
+        if (OffersOf(hero, People.GUARD).Any() || Quest.All.Any(quest => hero.QuestOf(quest).IsRunning))
+            OfferQuests(hero, People.GUARD);
+        else if (Quest.All.FirstOrDefault(quest => quest.Giver == People.GUARD && quest.Level > hero.Level) is { } next)
+            Hear(People.GUARD, $"Por ahora está todo en calma. Cuando tengas nivel {next.Level} te necesitaré en {MapOf(next)}.");
+        else
+            Hear(People.GUARD, "Ya nadie nos amenaza, gracias a ti. Siéntate junto a la fuente, que te lo has ganado.");
+    }
+
+    static string MapOf(Quest quest) => WarpTable.All.First(warp => warp.Map == quest.Map).Name;
+
+    /// <summary>Somebody of the town says something to this player only.</summary>
+    void Hear(int person, string text)
+    {
+        byte[] line = Encoding.UTF8.GetBytes(text);
+        int speaker = server.World.Creatures.Find(one => one.Type == person)?.Id ?? 0;
+        Send(Packet.Short(6 + line.Length, 0x01).Bytes16BE(3, speaker).Block(5, line));
+    }
+
+    static IEnumerable<Quest> OffersOf(Character hero, int giver) => Quest.All.Where(quest => quest.Giver == giver && IsFor(hero, quest));
+
+    /// <summary>Stewards have work only for those of their own gens.</summary>
+    static bool IsFor(Character hero, Quest quest) => hero.Level >= quest.Level && hero.QuestOf(quest) is { IsRunning: false, IsDone: false }
+        && quest.Giver switch { People.DUPRIAN => hero.Gens == DUPRIAN, People.VANERT => hero.Gens == VANERT, _ => true };
+
     /// <summary>What somebody has to do for the hero, perhaps nothing.</summary>
     void OfferQuests(Character hero, int giver)
     {
-        var offers = Quest.All.Where(quest => quest.Giver == giver && hero.Level >= quest.Level && hero.QuestOf(quest) is { IsRunning: false, IsDone: false }).ToArray();
+        var offers = OffersOf(hero, giver).ToArray();
         var list = Packet.Short(8 + 4 * offers.Length, 0xF6, 0x0A).Bytes16LE(4, giver).Bytes16LE(6, offers.Length);
         for (int i = 0; i < offers.Length; i++)
             list.Bytes16LE(8 + 4 * i, Quest.OFFER).Bytes16LE(10 + 4 * i, offers[i].Group);
@@ -29,7 +58,7 @@ partial class GameSession
     /// <summary>The first answer takes the task.</summary>
     void AnswerQuest(Character hero, byte[] message)
     {
-        if (QuestNamed(message) is not { } quest || message.U8(8) != 1 || hero.QuestOf(quest).IsDone)
+        if (QuestNamed(message) is not { } quest || message.U8(8) != 1 || !IsFor(hero, quest))
             return;
         hero.QuestOf(quest).IsRunning = true;
         Send(QuestProgress(hero, quest, 0x0C));
@@ -54,7 +83,9 @@ partial class GameSession
     Packet QuestProgress(Character hero, Quest quest, byte sub)
     {
         int kills = hero.QuestOf(quest).Kills;
-        (int Kind, int Number, int Count)[] rewards = [(EXPERIENCE, 0, quest.Experience), (ZEN, 0, quest.Money), (ITEM, quest.Prize.Type, 1)];
+        (int Kind, int Number, int Count)[] rewards = [(EXPERIENCE, 0, quest.Experience), (ZEN, 0, quest.Money)];
+        if (quest.Prize is { } prize)
+            rewards = [.. rewards, (ITEM, prize.Type, prize.Stacks ? prize.Durability : 1)];
         if (extended)
         {
             var wide = Packet.Long(272, 0xF6, sub).Byte(5, 1).Byte(6, rewards.Length).Bytes16LE(8, Quest.RUNNING).Bytes16LE(10, quest.Group)
@@ -74,7 +105,7 @@ partial class GameSession
     {
         if (QuestNamed(message) is not { } quest || hero.QuestOf(quest) is not { IsRunning: true } state)
             return;
-        bool isReached = state.Kills >= quest.Count, isDone = isReached && CanReceive(hero, quest.Prize);
+        bool isReached = state.Kills >= quest.Count, isDone = isReached && (quest.Prize is null || CanReceive(hero, quest.Prize));
         if (isReached && !isDone)
             SayAsServer("Haz espacio en tu inventario: el premio no cabe.");
         Send(Packet.Short(9, 0xF6, 0x0D).Bytes16LE(4, Quest.RUNNING).Bytes16LE(6, quest.Group).Byte(8, isDone ? 1 : 0));
@@ -84,7 +115,17 @@ partial class GameSession
         GainExperience(hero, quest.Experience, 0);
         hero.Money += quest.Money;
         SendMoney(hero);
-        Receive(hero, quest.Prize);
+        if (quest.Prize is { } prize)
+            Receive(hero, prize);
+        else
+            WidenBag(hero);
+    }
+
+    /// <summary>The client learns the size of the bag with everything else about the hero.</summary>
+    void WidenBag(Character hero)
+    {
+        hero.Pages = Math.Min(hero.Pages + 1, Cells.Bag.Length - 1);
+        Send(extended ? WideInformation(hero) : Information(hero));
     }
 
     void AbandonQuest(Character hero, byte[] message)
@@ -99,7 +140,7 @@ partial class GameSession
     {
         foreach (var quest in Quest.All)
         {
-            if (quest.Monster != monster || hero.QuestOf(quest) is not { IsRunning: true } state || state.Kills >= quest.Count)
+            if ((quest.Map, quest.Monster) != (hero.Map, monster) || hero.QuestOf(quest) is not { IsRunning: true } state || state.Kills >= quest.Count)
                 continue;
             state.Kills++;
             Send(QuestProgress(hero, quest, 0x0C));

@@ -24,7 +24,7 @@ partial class GameSession
                 OfferMasterReset();
                 return true;
             case People.GUARD:
-                OfferQuests(hero, type);
+                TalkOfTasks(hero);
                 return true;
             case 236:
                 TellArcher(hero);

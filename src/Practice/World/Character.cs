@@ -57,7 +57,7 @@ sealed class Character
     public SortedDictionary<int, Item> Items { get; init; } = [];
     public List<Skill> Skills { get; init; } = [];
     /// <summary>How many further pages the bag has, 0 to 4.</summary>
-    public int Pages { get; init; }
+    public int Pages { get; set; }
 
     /// <summary>Prizes of the battle pass that it has: the goal, and whether it was the one for VIP accounts.</summary>
     public HashSet<(int Goal, bool Vip)> Claimed { get; init; } = [];

@@ -68,9 +68,9 @@ readonly record struct Pack(int Map, int Type, int X, int Y, int Level, int Coun
 
         // The sea floor: before the wreck, around the drowned king, in the ring, among the bones.
         new(7,  46,  124, 54,  80,   4,    1),
-        new(7,  53,  122, 72,  86,   4,    1),
+        new(7,  51,  122, 72,  86,   4,    1),
         new(7,  46,  122, 96,  92,   4,    1),
-        new(7,  53,  124, 114, 98,   4,    1),
+        new(7,  51,  124, 114, 98,   4,    1),
         new(7,  46,  146, 146, 108,  4,    1),
 
         // The drowned city: a kind for each terrace; the fiercest keep the temple.

@@ -4,8 +4,9 @@ namespace Orvane.Practice;
 static class People
 {
     public const int VAULT_KEEPER = 240, GUILD_MASTER = 241, GUARD = 249, REBORN_MASTER = 590;
+    public const int PHANTOM = 257, CARD_MASTER = 375, DUPRIAN = 543, VANERT = 544, TRAVELLER = 568;
 
-    /// <summary>Whom the client's help names has that name here, too.</summary>
+    /// <summary>Whom the client's texts name has that name here, too.</summary>
     public static readonly (int Type, int X, int Y, int Direction, string Name)[] All =
     [
         // type x    y    direction
@@ -20,21 +21,21 @@ static class People
         (452, 146, 118, 7, "Maestra de semillas"),
         (453, 148, 119, 7, "Buscador de semillas"),
         (450, 138, 109, 6, "Flor de cerezo"),
-        (375, 137, 115, 6, "Maestro de las cartas"),
+        (CARD_MASTER, 137, 115, 6, "Maestro de las cartas"),
         (256, 124, 108, 4, "Lahap el envasador"),
-        (236, 119, 108, 3, "Arquero dorado"),
+        (236, 119, 108, 3, "Golden Archer"),
         (478, 116, 116, 3, "Delgado"),
         (712, 116, 128, 2, "Tolvek el joven"),
         (GUILD_MASTER, 115, 124, 3, "Guild Master Elías"),
-        (543, 112, 119, 4, "Gregorio de Duprian"),
-        (544, 112, 123, 2, "Conrado de Vanert"),
-        (257, 108, 119, 3, "Soldado fantasma"),
-        (568, 107, 123, 2, "Ziro el viajero"),
+        (DUPRIAN, 112, 119, 4, "Gregory de Duprian"),
+        (VANERT, 112, 123, 2, "Conrad de Vanert"),
+        (PHANTOM, 108, 119, 3, "Soldado fantasma"),
+        (TRAVELLER, 107, 123, 2, "Zyro el viajero"),
         (237, 129, 136, 1, "Charon el barquero"),
         (254, 120, 117, 2, "Aurelio el mago"),
         (233, 132, 131, 1, "Messenger of Archangel"),
         (540, 129, 139, 1, "Lugard"),
-        (522, 134, 140, 1, "Jerint el ayudante"),
+        (522, 134, 140, 1, "Jerint el Asistente"),
         (367, 126, 148, 1, "Máquina de la torre"),
         (226, 128, 107, 5, "Entrenador de mascotas"),
         (710, 133, 107, 5, "Señor de las esmeraldas"),
