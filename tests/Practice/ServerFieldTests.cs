@@ -38,6 +38,8 @@ public class ServerFieldTests
         // What nobody wants does not stay, nor what found no room in the full bag.
         client.Say("C3 06 23 82 79 0E");
         Assert.Single(server.World.Drops.Values, drop => drop is { X: 0x82, Y: 0x79 });
+        // The last blow, too, may leave something.
+        server.Advance(1);
         server.Advance(60);
         Assert.Empty(server.World.Drops);
     }

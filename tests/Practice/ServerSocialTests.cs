@@ -154,7 +154,7 @@ public class ServerSocialTests
             for (int i = 0; i < quest.Count; i++)
             {
                 (prey.BackAt, prey.Health) = (0, 1);
-                client.Say($"C1 07 11 {prey.Id:X4} 78 01");
+                client.Strike(server, $"{prey.Id:X4}");
             }
             Assert.Equal($"C109F60D0200{group:X2}0001", client.Ask($"C1 08 F6 0D 0200 {group:X2}00", "C109F60D"));
             hero.Map = 0;

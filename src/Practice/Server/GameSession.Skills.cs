@@ -2,7 +2,7 @@ namespace Orvane.Practice;
 
 partial class GameSession
 {
-    const int HEALING = 26;
+    const int HEALING = 26, ARCHERS = 2;
     const double BUFF_SECONDS = 120;
 
     /// <summary>What skills leave on somebody for a while, by the skill.</summary>
@@ -26,7 +26,8 @@ partial class GameSession
     /// <summary>When each effect on the hero ends.</summary>
     readonly Dictionary<int, double> effects = [];
 
-    static int SkillDamage(Character hero) => (hero.Stats.Strength + hero.Stats.Energy) / 3 + 1 + Equipment.Damage(hero);
+    /// <summary>Archers strike by their agility, all others by their energy.</summary>
+    static int SkillDamage(Character hero) => (hero.Stats.Strength + (hero.Class / 4 == ARCHERS ? hero.Stats.Agility : hero.Stats.Energy)) / 3 + 1 + Equipment.Damage(hero);
 
     void CastAtTarget(Character hero, byte[] message)
     {

@@ -58,7 +58,7 @@ partial class GameSession
     bool Learn(Character hero, int slot, Item item)
     {
         int number = item.Kind.Skill;
-        if (item.Kind.Classes[hero.Class / 4] == 0 || hero.Stats.Energy < item.Kind.Energy || hero.Skills.Exists(skill => skill.Number == number))
+        if (item.Kind.Classes[hero.Class / 4] == 0 || !Equipment.IsStrongEnough(hero, item) || hero.Skills.Exists(skill => skill.Number == number))
             return false;
         var learned = new Skill(hero.Skills.Count == 0 ? 0 : hero.Skills.Max(skill => skill.Index) + 1, number);
         hero.Skills.Add(learned);

@@ -9,19 +9,28 @@ static class Equipment
 
     public static bool Takes(Character hero, Item item, int place)
     {
-        bool isKnown = item.Kind is { Wearable: true } kind && kind.RequiredLevel <= hero.Level && kind.Classes[hero.Class / 4] is > 0 and var stage && stage <= Stage(hero.Class);
-        return isKnown && Belongs(item, place) && !(IsHand(place) && NeedsOtherHand(hero, item, RIGHT + LEFT - place));
+        bool isFor = item.Kind is { Wearable: true } kind && kind.Classes[hero.Class / 4] is > 0 and var stage && stage <= Stage(hero.Class);
+        return isFor && IsStrongEnough(hero, item) && Belongs(item, place) && !(IsHand(place) && NeedsOtherHand(hero, item, RIGHT + LEFT - place));
+    }
+
+    /// <summary>Whether the hero has what the item's box asks for, to wear it or to learn from it.</summary>
+    public static bool IsStrongEnough(Character hero, Item item)
+    {
+        var (asked, has) = (ItemRules.WorthOf(item.Classic()), hero.Stats);
+        return hero.Level >= asked.Level && has.Strength >= asked.Strength && has.Agility >= asked.Agility && has.Vitality >= asked.Vitality
+            && has.Energy >= asked.Energy && has.Command >= asked.Command;
     }
 
     /// <summary>What the weapons add to a blow.</summary>
-    public static int Damage(Character hero) => Worn(hero, RIGHT, LEFT).Sum(kind => kind.Damage.Min + kind.Damage.Max) / 2;
+    public static int Damage(Character hero) => Worn(hero, RIGHT, LEFT).Sum(worth => worth.Damage);
 
     public static bool HoldsBow(Character hero) => (hero.Wears(RIGHT) ?? hero.Wears(LEFT)) is { Group: 4 } || hero.Wears(LEFT) is { Group: 4 } other && !IsAmmunition(other);
 
     /// <summary>What shield and armour take from a blow.</summary>
-    public static int Defence(Character hero) => Worn(hero, LEFT, WINGS - 1).Sum(kind => kind.Defence);
+    public static int Defence(Character hero) => Worn(hero, LEFT, WINGS - 1).Sum(worth => worth.Defence);
 
-    static IEnumerable<ItemKind> Worn(Character hero, int first, int last) => hero.Items.Where(pair => pair.Key >= first && pair.Key <= last).Select(pair => pair.Value.Kind);
+    static IEnumerable<ItemRules.Worth> Worn(Character hero, int first, int last) =>
+        hero.Items.Where(pair => pair.Key >= first && pair.Key <= last).Select(pair => ItemRules.WorthOf(pair.Value.Classic()));
 
     /// <summary>1 to 3, by how far the hero's class has risen.</summary>
     static int Stage(int characterClass) => characterClass is 13 or 17 || characterClass % 4 == 3 ? 3 : characterClass % 4 == 2 ? 2 : 1;

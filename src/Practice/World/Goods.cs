@@ -9,21 +9,32 @@ static class Goods
         provisions = Shelve(
             new(14, 1, 0, 5), new(14, 2, 0, 5), new(14, 4, 0, 5), new(14, 0, 0, 5), new(14, 3, 0, 20), new(14, 6, 0, 20), new(14, 8, 0, 5), new(14, 10, 0, 1),
             new(4, 15, 0, 255), new(4, 7, 0, 255), new(14, 9, 0, 3), new(15, 3, 0, 1), new(15, 2, 0, 1), new(12, 7, 0, 1), new(12, 8, 0, 1),
-            new(0, 1, 1), new(5, 1), new(6, 0), new(7, 1), new(8, 1), new(9, 1), new(10, 1), new(11, 1)),
-        gear = Shelve(
-            new(0, 1, 1), new(0, 3, 2, 30), new(1, 1), new(2, 0), new(4, 1), new(5, 1), new(6, 0), new(6, 4, 3, 40),
-            new(7, 1), new(8, 1), new(9, 1), new(10, 1), new(11, 1), new(7, 5, 5, 40), new(8, 5, 5, 40), new(12, 0, 0, 200), new(13, 38, 0, 50));
+            new(0, 1, 1), new(5, 1), new(6, 0), new(7, 1), new(8, 1), new(9, 1), new(10, 1), new(11, 1));
 
-    /// <summary>By class / 4: nobody is offered what he cannot learn.</summary>
+    /// <summary>The smith's sets, from what a beginner can pay to what one saves for. Each has a column of his window, the weapons lie below.</summary>
+    static readonly int[] sets = [1, 9, 18, 30], pieces = [8, 7, 9, 10, 11], blades = [3, 8, 15, 22, 31], staffs = [3, 8, 16, 20], bows = [3, 6, 23];
+
+    /// <summary>By class / 4.</summary>
+    static readonly SortedDictionary<int, Item>[] gear = [.. Enumerable.Range(0, ClassSkills.Classes).Select(GearFor)];
+
+    static SortedDictionary<int, Item> GearFor(int index)
+    {
+        var (group, weapons) = index switch { 0 or 5 => (5, staffs), 2 => (4, bows), _ => (0, blades) };
+        return Shelve([.. pieces.SelectMany(piece => sets.Select(set => Whole(piece, set))), .. weapons.Select(number => Whole(group, number)), Whole(13, 38), Whole(6, 6), Whole(6, 18)]);
+    }
+
+    static Item Whole(int group, int number) => new(group, number, Durability: ItemTable.All[(group, number)].Durability);
+
+    /// <summary>By class / 4: nobody is offered what he cannot learn. And wings.</summary>
     static readonly SortedDictionary<int, Item>[] lessons = [.. Enumerable.Range(0, ClassSkills.Classes).Select(LessonsFor)];
 
     static SortedDictionary<int, Item> LessonsFor(int index) => Shelve([.. ItemTable.All.Values
         .Where(kind => kind is { Group: 12 or 15, Skill: > 0 } && kind.Classes[index] > 0)
-        .OrderBy(kind => kind.Price).Select(kind => new Item(kind.Group, kind.Number, 0, 1))]);
+        .OrderBy(kind => kind.Price).Select(kind => new Item(kind.Group, kind.Number, 0, 1)), Whole(12, 0)]);
 
     public static SortedDictionary<int, Item> Of(int merchant, Character customer) => merchant switch
     {
-        SMITH => gear,
+        SMITH => gear[customer.Class / 4],
         MAGE => lessons[customer.Class / 4],
         _ => provisions,
     };

@@ -141,7 +141,7 @@ static partial class Samples
             case < 45:
                 return true;
             case < 70:
-                item = new(14, dice.Next(3) == 0 ? 6 : 3, Durability: 5);
+                item = Potion(creature.Level, dice.Next(3) == 0);
                 return true;
             case < 75:
                 item = dice.Next(3) switch { 0 => new(12, 15, Durability: 1), 1 => new(14, 13, Durability: 1), _ => new(14, 14, Durability: 1) };
@@ -152,6 +152,14 @@ static partial class Samples
             default:
                 return false;
         }
+    }
+
+    /// <summary>Small ones, several at once, until one is worth as much as what such a monster carries.</summary>
+    static Item Potion(int level, bool isMana)
+    {
+        const int MIDDLE = 110, STRONG = 190;
+        var (size, count) = level < MIDDLE ? (1, 3) : level < STRONG ? (2, 1) : (3, 1);
+        return new(14, isMana ? size + 3 : size, Durability: count);
     }
 
     /// <summary>Groups on the meadow in the east: the farther from the town, the stronger. The last ones take several blows and give them back.</summary>

@@ -89,8 +89,8 @@ public static class ItemTable
     /// <summary>Special kinds come first: of two with one number the first counts.</summary>
     static IEnumerable<ItemKind> Kinds() => [.. Special(), .. Weapons().Select(Ease), .. Armour().Select(Ease), .. Wings(), .. Bags()];
 
-    /// <summary>Whoever begins can use the first of each kind.</summary>
-    static ItemKind Ease(ItemKind kind) => kind.Number == 0 ? kind with { Strength = 0, Agility = 0, Energy = 0 } : kind;
+    /// <summary>Whoever begins can use the first two of each kind.</summary>
+    static ItemKind Ease(ItemKind kind) => kind.Number < 2 ? kind with { Strength = 0, Agility = 0, Energy = 0 } : kind;
 
     static string Named(string noun, int number) => $"{noun} {origins[number % origins.Length]}";
 
@@ -129,7 +129,7 @@ public static class ItemTable
                     continue;
                 yield return new(group, n, Named(name, n), 2, height)
                 {
-                    Level = 5 + n * 2, Defence = weight + n * weight / 4, Speed = group == 11 ? n / 8 : 0, Durability = 30 + n, Strength = 20 + n * 2, Agility = n,
+                    Level = 5 + n * 2, Defence = weight + n * weight / 4, Speed = group == 11 ? n / 8 : 0, Durability = 30 + n, Strength = 14 + n, Agility = n,
                     RequiredLevel = n >= 45 && n <= 53 ? 380 : 0, Classes = n switch { >= 10 and <= 14 => elves, 2 or 3 or 4 or 7 => wizards, _ => [1, 1, 1, 1, 1, 1, 1] },
                 };
             }
@@ -172,7 +172,7 @@ public static class ItemTable
     [
         new(4, 7, "Saetas", 1, 1) { Durability = 255, Classes = elves },
         new(4, 15, "Flechas", 1, 1) { Durability = 255, Classes = elves },
-        new(12, 15, "Joya del Caos", 1, 1) { Level = 12, Wearable = false },
+        new(12, 15, "Joya del Caos", 1, 1) { Level = 12, Wearable = false, Price = 45_000 },
         new(12, 30, "Haz de joyas de bendición", 1, 1) { Level = 12, Wearable = false },
         new(12, 31, "Haz de joyas de alma", 1, 1) { Level = 12, Wearable = false },
         new(13, 0, "Hada guardiana", 1, 1) { Level = 23, Durability = 255, RequiredLevel = 23 },
@@ -199,10 +199,10 @@ public static class ItemTable
         new(14, 9, "Jarra de cerveza", 1, 2) { Level = 15, Durability = 1, PriceClass = 12, Wearable = false },
         new(14, 10, "Pergamino de regreso", 1, 2) { Level = 1, Durability = 1, PriceClass = 15, Wearable = false },
         new(14, 11, "Caja sorpresa", 1, 1) { Wearable = false },
-        new(14, 13, "Joya de bendición", 1, 1) { Level = 25, Wearable = false },
-        new(14, 14, "Joya de alma", 1, 1) { Level = 30, Wearable = false },
+        new(14, 13, "Joya de bendición", 1, 1) { Level = 25, Wearable = false, Price = 90_000 },
+        new(14, 14, "Joya de alma", 1, 1) { Level = 30, Wearable = false, Price = 60_000 },
         new(14, 15, "Zen", 1, 1) { Wearable = false },
-        new(14, 16, "Joya de vida", 1, 1) { Level = 72, Wearable = false },
+        new(14, 16, "Joya de vida", 1, 1) { Level = 72, Wearable = false, Price = 300_000 },
         new(14, 19, "Invitación del diablo", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
         new(14, 21, "Rena", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
         new(14, 41, "Gema sin pulir", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
@@ -211,8 +211,8 @@ public static class ItemTable
         new(14, 54, "Carta del caos", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
         new(14, 100, "Moneda de la suerte", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
         new(14, 102, "Orden de Gaion", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
-        new(14, 22, "Joya de creación", 1, 1) { Level = 72, Wearable = false },
-        new(14, 31, "Joya guardiana", 1, 1) { Level = 75, Wearable = false },
+        new(14, 22, "Joya de creación", 1, 1) { Level = 72, Wearable = false, Price = 300_000 },
+        new(14, 31, "Joya guardiana", 1, 1) { Level = 75, Wearable = false, Price = 300_000 },
         new(14, 42, "Joya de armonía", 1, 1) { Wearable = false, Price = 500_000 },
         new(14, 201, "Cofre Esmeralda", 2, 2) { Wearable = false, Price = 100_000 },
         new(14, 202, "Cofre Diamante", 2, 2) { Wearable = false, Price = 300_000 },
