@@ -48,7 +48,7 @@ static class DressingBench
         Apply(dressed);
         GraphicsLevel.Choose(2);
         MapLoader.Load(map);
-        PlayerController.LocalInstance!.TeleportToTile(x, y);
+        Hero.Figure!.TeleportToTile(x, y);
 
         // By turns, so that the machine's own moods meet both.
         double[] with = new double[ROUNDS], without = new double[ROUNDS], bytes = new double[ROUNDS];
@@ -106,7 +106,7 @@ static class DressingBench
     {
         const int QUIET = 30;
         MapLoader.Load(map);
-        PlayerController.LocalInstance!.TeleportToTile(x, y);
+        Hero.Figure!.TeleportToTile(x, y);
         // What the loading has left is collected some time later. It takes two turns until nobody looks at the map's own objects again.
         GC.Collect();
         GC.Collect();

@@ -20,7 +20,7 @@ static class HelperBench
         Frame();
         BringMonsters();
 
-        var hero = PlayerController.LocalInstance!;
+        var hero = Hero.Figure!;
         hero.TeleportToTile(187, 125);
         PacketRouter.Route([0xC1, 13, 0xBF, 0x51, 0, 0, 0, 0, 0, 0, 0, 0, 0]);
         Step();

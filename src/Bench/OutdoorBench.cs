@@ -53,7 +53,7 @@ static class OutdoorBench
         for (int round = 0; round < ROUNDS; round++)
         {
             MapLoader.Load(place.Map);
-            PlayerController.LocalInstance!.TeleportToTile(place.X, place.Y);
+            Hero.Figure!.TeleportToTile(place.X, place.Y);
             Runner.Enabled = effects;
             // What the loading has left is collected some time later, with effects or without.
             GC.Collect();

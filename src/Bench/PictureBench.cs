@@ -13,7 +13,7 @@ static class PictureBench
         Stage.StartWorld();
         App.RunFrame();
         MapLoader.Load(0);
-        PlayerController.LocalInstance!.TeleportToTile(130, 112);
+        Hero.Figure!.TeleportToTile(130, 112);
         Stage.Print("picture.ms", Stage.Measure(DrawFrame, FRAMES), "ms");
 
         // What all cores together worked tells more where others use them too.

@@ -159,7 +159,7 @@ static class WindowBench
                 .. new byte[8], .. Enumerable.Repeat((byte)(guild << 4 | 3), 32),
             ]);
         }
-        var middle = PlayerController.LocalInstance!.Owner.Position;
+        var middle = Hero.Figure!.Owner.Position;
         for (byte i = 0; i < PLAYERS; i++)
         {
             var player = new SceneObject("Player").Add<NetEntity>();

@@ -60,7 +60,7 @@ static class WorldBench
     static void GoToCrowd()
     {
         MapLoader.Load(0);
-        PlayerController.LocalInstance!.TeleportToTile(130, 112);
+        Hero.Figure!.TeleportToTile(130, 112);
     }
 
     /// <summary>The sample tree, with objects of the town standing twice until there are enough.</summary>

@@ -37,7 +37,7 @@ partial class WalkSteps
         int changes = Hero.InventoryChanges;
         await Play($"click \"Entrar con {hero}\"");
         await Play("wait scene GameScene 60");
-        await Walkthrough.WaitFor(() => PlayerController.LocalInstance is not null && Hero.InventoryChanges != changes, 30, () => "the hero has no things yet.");
+        await Walkthrough.WaitFor(() => Hero.Figure is not null && Hero.InventoryChanges != changes, 30, () => "the hero has no things yet.");
         await Play("wait 1");
     }
 

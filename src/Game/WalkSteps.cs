@@ -54,7 +54,7 @@ static partial class WalkSteps
 
     static Task WaitForTile(int x, int y, float seconds)
     {
-        static (int, int)? Tile() => PlayerController.LocalInstance is { } hero ? (hero.TileX, hero.TileY) : null;
+        static (int, int)? Tile() => Hero.Figure is { } hero ? (hero.TileX, hero.TileY) : null;
         return Walkthrough.WaitFor(() => Tile() == (x, y), seconds, () => $"the hero is at {Tile()}");
     }
 
@@ -65,7 +65,7 @@ static partial class WalkSteps
         const float ASIDE = 2, PAUSE = 0.4f;
         for (int clicks = 0; clicks < MOST_CLICKS; clicks++)
         {
-            if (PlayerController.LocalInstance is not { IsDead: false } hero)
+            if (Hero.Figure is not { IsDead: false } hero)
                 return;
             var way = new Vector2(x - hero.TileX, y - hero.TileY);
             float length = way.Length();
@@ -97,7 +97,7 @@ static partial class WalkSteps
     {
         var entities = new List<GameEntity>();
         Scenes.FindAll(entities);
-        var here = PlayerController.LocalInstance?.Owner.Position ?? Vector3.Zero;
+        var here = Hero.Figure?.Owner.Position ?? Vector3.Zero;
         var entity = entities.Where(one => one.DisplayName == name).MinBy(one => Vector3.Distance(one.Owner.Position, here))
             ?? throw new WalkthroughFailure($"nobody is called so; there are: {string.Join(", ", entities.Select(one => one.DisplayName))}.");
         return ClickWorld(entity.Owner.Position + new Vector3(0, CHEST, 0));

@@ -35,14 +35,15 @@ namespace Orvane
     /// <summary>One who meets every requirement.</summary>
     static class Hero
     {
-        public const int Level = int.MaxValue, Str = Level, Agi = Level, Vit = Level, Ene = Level, Cmd = Level;
+        public static int Level => int.MaxValue;
+        public static int Str => Level;
+        public static int Agi => Level;
+        public static int Vit => Level;
+        public static int Ene => Level;
+        public static int Cmd => Level;
 
         public static List<(int Number, int Level)> Skills { get; } = [];
-    }
-
-    static class GameStateManager
-    {
-        public static (int Level, int ServerClass)? SelectedCharacter => null;
+        public static int? ServerClass => null;
     }
 
     static class ServerListClient

@@ -12,7 +12,7 @@ public sealed class MusicChoiceTests
         BuildTown();
         foreach (string path in (string[])["Music/main_theme", "Music/Pub", "Sound/aWind"])
             stage.Give(path, 0.1f, seconds: 30);
-        var hero = PlayerController.LocalInstance!;
+        var hero = Hero.Figure!;
         MapLoader.Load(0);
         RynAudio.Boot();
 

@@ -59,9 +59,9 @@ public sealed class ItemActionTests
     public void The_hero_wears_at_once_what_he_puts_on()
     {
         using var server = new QuietServer();
-        GameStateManager.Dress(RynAppearance.Empty(4));
+        Hero.Dress(RynAppearance.Empty(4));
         var helm = QuietServer.Give(12, 7, 1);
-        int wornHelm() => GameStateManager.LocalAppearance!.Value.Helm;
+        int wornHelm() => Hero.Appearance!.Value.Helm;
 
         Wear();
         server.Says("C3 05 24 FF 00");

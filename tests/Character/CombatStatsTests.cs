@@ -39,7 +39,7 @@ public sealed class CombatStatsTests : IDisposable
         foreach (var (name, serverClass, worn, expected) in cases)
         {
             Hero.Inventory.Clear();
-            GameStateManager.Choose(new CharacterSlotInfo { Name = "Ana", ServerClass = (byte)serverClass });
+            Hero.Choose(new CharacterSlotInfo { Name = "Ana", ServerClass = (byte)serverClass });
             ToldHero.Is(40, strength: 80 + 65536, agility: 20, energy: 100);
             foreach (var (slot, type, level, option, exc) in worn)
                 Hero.PutItem(OwnTables.Item(type, level, durability: 20, exc, option) with { Slot = (byte)slot });

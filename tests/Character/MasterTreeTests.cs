@@ -25,7 +25,7 @@ public sealed class MasterTreeTests
         using var server = new QuietServer();
         SampleTables.Make(new(CharacterModelFactory.ConvertedAssetsRoot), 7);
         AssetPaths.Forget();
-        GameStateManager.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = 4 });
+        Hero.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = 4 });
         Assert.Equal((12, -1), (MasterTree.Skills.Count, MasterTree.Points));
 
         Assert.Equal((true, false, false), (IsUsable(FIRST_RANK), IsUsable(SHIELD), IsUsable(SLASH)));
@@ -52,7 +52,7 @@ public sealed class MasterTreeTests
         using var server = new QuietServer();
         SampleTables.Make(new(CharacterModelFactory.ConvertedAssetsRoot), 7);
         AssetPaths.Forget();
-        GameStateManager.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = 4 });
+        Hero.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = 4 });
         var skill = MasterTree.Skills.Find(static skill => skill.Number == FIRST_RANK);
         server.Game.Do("open master");
         server.Game.Do(FormattableString.Invariant($"click in master {11 + 210 * skill.Group + 49 * skill.Column + 25} 75"));

@@ -31,7 +31,7 @@ public sealed class EmoteTests
         game.Expect("[");
         foreach (var emote in Gestures.All)
         {
-            game.Until(() => !PlayerController.LocalInstance!.EmoteBusy);
+            game.Until(() => !Hero.Figure!.EmoteBusy);
             Assert.True(Gestures.Play(emote), $"{emote.Name}: {Status.Last}");
             Assert.Equal((byte)emote.Code, game.Sent.Last(packet => packet is [0xC1, 0x05, 0x18, ..])[4]);
             game.Frame();

@@ -10,7 +10,7 @@ public sealed class InWorldTests
     public void A_test_can_begin_in_the_world_and_play_steps_there(bool extended)
     {
         using var game = RunningGame.InWorld("Bruno", extended: extended);
-        Assert.Equal("Bruno", PlayerController.LocalInstance!.DisplayName);
+        Assert.Equal("Bruno", Hero.Figure!.DisplayName);
 
         int health = Hero.Hp;
         game.Do("server \"hurt 100\"");

@@ -57,7 +57,7 @@ sealed class RunningGame : TestHost
         Until(() => GameStateManager.CharacterList.Exists(character => character.Name == hero) && CharSelectSceneController.Instance is not null);
         CharSelectSceneController.Instance!.SelectSlot(GameStateManager.CharacterList.FindIndex(character => character.Name == hero));
         CharSelectSceneController.Instance.EnterWorld();
-        Until(() => PlayerController.LocalInstance is not null && Hero.MaxHp > 1 && Hero.Skills.Count + Hero.Inventory.Count > 0);
+        Until(() => Hero.Figure is not null && Hero.MaxHp > 1 && Hero.Skills.Count + Hero.Inventory.Count > 0);
     }
 
     /// <summary>Connections of the game end at this server, in memory, and its time passes with the game's.</summary>

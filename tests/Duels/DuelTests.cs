@@ -8,8 +8,8 @@ public sealed class DuelTests
     public void A_duel_goes_from_the_challenge_to_its_end()
     {
         using var server = new QuietServer();
-        GameStateManager.Choose(new() { Name = "Bruno" });
-        GameStateManager.KnowHero(0x4001);
+        Hero.Choose(new() { Name = "Bruno" });
+        Hero.KnowId(0x4001);
 
         // The id goes back as it came, and so does the name.
         server.Says("C1 10 AA 02 C0 02 49726961000000000000");
@@ -38,7 +38,7 @@ public sealed class DuelTests
     public void Murderers_are_known_by_the_colour_of_their_names()
     {
         using var server = new QuietServer();
-        GameStateManager.KnowHero(0x4001);
+        Hero.KnowId(0x4001);
         server.Says("C1 07 F3 08 C0 02 09");
         Assert.Equal((9, 3, ""), (Duels.StateOf(0x4002), Duels.StateOf(0x4001), Status.Last));
         Assert.Equal(new Color(1, 0, 0), Duels.NameColor(Duels.StateOf(0x4002)));

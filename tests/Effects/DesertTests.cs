@@ -29,7 +29,7 @@ public sealed class DesertTests
     public void Steps_are_made_by_turns_and_nobody_steps_over_a_leap()
     {
         using var game = RunningGame.InWorld();
-        var body = PlayerController.LocalInstance!.Owner;
+        var body = Hero.Figure!.Owner;
         var start = body.Position;
         var walkers = new Walkers(stride: 55);
         walkers.Tick();

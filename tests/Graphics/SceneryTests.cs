@@ -11,7 +11,7 @@ public sealed class SceneryTests
         using var game = RunningGame.InWorld(withAssets: true);
         Configure(wind: 1);
         GraphicsLevel.Choose(2);
-        PlayerController.LocalInstance!.TeleportToTile(150, 170);
+        Hero.Figure!.TeleportToTile(150, 170);
         game.Seconds(2);
 
         var (tufts, crossed) = Count();

@@ -60,7 +60,7 @@ public sealed class SectionTests : IDisposable
     {
         game.Seconds(0.5f);
         Configure("{}");
-        var (before, hero) = (MapLoader.CurrentRoot, PlayerController.LocalInstance!);
+        var (before, hero) = (MapLoader.CurrentRoot, Hero.Figure!);
         hero.WalkTo(137, 122);
         bool wasWalkable = MapAttributes.IsWalkable(130, 130);
         MapAttributes.Change([new(130, 130, 130, 130)], MapAttributes.TW_NOMOVE, add: wasWalkable);

@@ -12,8 +12,8 @@ public sealed class GuildTests : IDisposable
 
     public GuildTests()
     {
-        GameStateManager.Choose(new() { Name = "Bruno" });
-        GameStateManager.KnowHero(0x4001);
+        Hero.Choose(new() { Name = "Bruno" });
+        Hero.KnowId(0x4001);
     }
 
     public void Dispose() => server.Dispose();

@@ -62,7 +62,7 @@ public sealed class BackgroundTests
     public void Who_died_on_the_server_is_told(string name, int map, int x, int y, string? message)
     {
         using var server = new QuietServer();
-        GameStateManager.Choose(new CharacterSlotInfo { Name = name });
+        Hero.Choose(new CharacterSlotInfo { Name = name });
         Preferences.Set("bg.offsnap", $"Bruno|0|100|100|{DateTime.UtcNow.Ticks}");
         RynBackground.CheckOffSnap(map, x, y);
         Assert.Equal(message, Messages.First?[..message!.Length]);

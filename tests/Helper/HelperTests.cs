@@ -102,7 +102,7 @@ public sealed class HelperTests
         using var server = new QuietServer();
         using var map = new SmallMap();
         MapLoader.Load(0);
-        var hero = PlayerController.LocalInstance!;
+        var hero = Hero.Figure!;
         hero.TeleportToTile(40, 30);
         var monster = new SceneObject("monster").Add<NetEntity>();
         (monster.ServerId, monster.IsMonster) = (0, true);

@@ -16,7 +16,7 @@ public sealed class HuntTests
         using var game = RunningGame.InWorld("Bruno", withAssets: true);
         game.Expect("[", "Excepción");
         game.Do("server \"map 0 205 129\"");
-        game.Until(() => PlayerController.LocalInstance!.TileX == 205);
+        game.Until(() => Hero.Figure!.TileX == 205);
         RynHelper.Cfg.RepairItem = true;
         // Nobody carries potions for hours: he lives on what he finds.
         RynHelper.Cfg.PickExtra = true;
@@ -24,7 +24,7 @@ public sealed class HuntTests
         RynHelper.RequestToggle();
         game.Until(() => RynHelper.Running);
         // Behind a fence lies something that he wants and can't get.
-        int x = PlayerController.LocalInstance!.TileX + 4, y = PlayerController.LocalInstance.TileY;
+        int x = Hero.Figure!.TileX + 4, y = Hero.Figure.TileY;
         MapAttributes.Change([new(x - 2, y - 2, x + 2, y - 2), new(x - 2, y + 2, x + 2, y + 2), new(x - 2, y - 2, x - 2, y + 2), new(x + 2, y - 2, x + 2, y + 2)], MapAttributes.TW_NOMOVE, add: true);
         GroundItems.Add(0x7000, fresh: false, x, y, new() { Group = 14, Number = 13, Raw = new byte[12] }, zen: false, 0);
 

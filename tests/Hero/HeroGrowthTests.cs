@@ -112,7 +112,7 @@ public sealed class HeroGrowthTests
     {
         using var server = new QuietServer();
         server.Game.Expect("sin confirmación del servidor");
-        GameStateManager.KnowHero(5);
+        Hero.KnowId(5);
         Hero.ExpectSkillAck(26);
         server.Says("C1 09 19 00 1A 00 05 00 05");
         server.Game.Seconds(3);

@@ -50,7 +50,7 @@ public sealed class HeroPacketTests
     public void Skills_are_listed_learned_and_forgotten()
     {
         using var game = new RunningGame("GameScene");
-        GameStateManager.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = 16 });
+        Hero.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = 16 });
         (string Packet, int[] Skills)[] cases =
         [
             // The last entry is cut. Every dark lord commands the raven.
@@ -71,7 +71,7 @@ public sealed class HeroPacketTests
     {
         using var game = new RunningGame("GameScene");
         new SceneObject("Router").Add<PacketRouter>();
-        GameStateManager.KnowHero(5);
+        Hero.KnowId(5);
 
         Hit("FF FF"); // a part
         Hit("FF FF");

@@ -32,10 +32,10 @@ public sealed class DayInTownTests
         game.Until(() => Status.Last == "No se puede mover ahí.");
         BagItems.RequestMove(Hero.Inventory[1], Storage.Bag, Storage.Bag, 140 + 8);
         game.Until(() => !Hero.Inventory.ContainsKey(1));
-        Assert.Equal(-1, GameStateManager.LocalAppearance!.Value.Weapon1);
+        Assert.Equal(-1, Hero.Appearance!.Value.Weapon1);
         BagItems.RequestMove(shield, Storage.Bag, Storage.Bag, 1);
         game.Until(() => Hero.Inventory.ContainsKey(1));
-        Assert.Equal(6 * 512, GameStateManager.LocalAppearance!.Value.Weapon1);
+        Assert.Equal(6 * 512, Hero.Appearance!.Value.Weapon1);
 
         int health = Hero.Hp;
         game.Do("server \"hurt 400\"");

@@ -10,7 +10,7 @@ public sealed class KeyTests
     public void Slots_are_those_of_the_server_until_the_player_sets_his_own()
     {
         using var server = new QuietServer();
-        GameStateManager.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = 4 });
+        Hero.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = 4 });
         Learn(server);
         Assert.Equal([20, 30, 40, -1], Squares());
 

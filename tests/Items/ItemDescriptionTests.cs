@@ -94,7 +94,7 @@ public sealed class ItemDescriptionTests : IDisposable
     [Fact]
     public void Other_classes_are_refused_in_red()
     {
-        GameStateManager.Choose(new() { ServerClass = 4 });
+        Hero.Choose(new() { ServerClass = 4 });
         Assert.Equal([$"{WHITE} Can be equipped by Dark Knight", $"{RED} Can be equipped by Duel Master"], Lines(Item(SWORD))[^2..]);
     }
 }

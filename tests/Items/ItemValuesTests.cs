@@ -85,7 +85,7 @@ public sealed class ItemValuesTests : IDisposable
         ];
         foreach (var (type, serverClass, level, energy, fits, reason) in cases)
         {
-            GameStateManager.Choose(new() { ServerClass = serverClass, Level = 1 });
+            Hero.Choose(new() { ServerClass = serverClass, Level = 1 });
             ToldHero.Is(level, strength: 10, energy: energy);
             Assert.Equal((fits, reason), (ItemOptions.MeetsRequirements(Item(type)), ItemOptions.WhyCannotLearn(Item(type))));
         }

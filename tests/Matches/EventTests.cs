@@ -41,7 +41,7 @@ public sealed class EventTests
     public void Only_the_room_for_the_hero_is_open(int serverClass, int level, int window, string sent)
     {
         using var server = Begin();
-        GameStateManager.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = (byte)serverClass });
+        Hero.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = (byte)serverClass });
         ToldHero.Is(level);
         server.Says($"C1 04 30 {window:X2}");
         server.Game.Frames(2);

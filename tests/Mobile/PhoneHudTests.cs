@@ -107,7 +107,7 @@ public sealed class PhoneHudTests
         // A press beside it closes it and does not walk the hero.
         game.Do("click mark \"book\"");
         game.Frame();
-        var hero = PlayerController.LocalInstance!;
+        var hero = Hero.Figure!;
         var tile = (hero.TileX, hero.TileY);
         game.Do("click 300 400");
         game.Seconds(1);
@@ -152,7 +152,7 @@ public sealed class PhoneHudTests
         game.Do("click mark \"menu\"");
         game.Frame();
         Assert.True(game.Shows("Salir del juego"));
-        var hero = PlayerController.LocalInstance!;
+        var hero = Hero.Figure!;
         var tile = (hero.TileX, hero.TileY);
         // On the stick and on nothing: it closes, and nobody walks.
         game.Do("press mark \"stick\"");

@@ -37,7 +37,7 @@ public sealed class RequestTests
     public void An_area_skill_tells_its_place_and_whom_it_hits()
     {
         using var server = new QuietServer();
-        var hero = PlayerController.LocalInstance!;
+        var hero = Hero.Figure!;
         hero.PlaceAt(40, 30);
         for (int i = 1; i <= 2; i++)
         {

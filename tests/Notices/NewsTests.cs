@@ -79,7 +79,7 @@ public sealed class NewsTests
         UiConfig.ApplyText($$"""{"news":[{{item}}]}""", "prueba");
         new SceneObject("States").Add<GameStateManager>();
         game.Frame();
-        GameStateManager.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = 4, Level = 50 });
+        Hero.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = 4, Level = 50 });
         News.Boot();
         Go(game, GameState.InGame);
         return game;

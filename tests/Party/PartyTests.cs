@@ -12,7 +12,7 @@ public sealed class PartyTests : IDisposable
 
     public PartyTests()
     {
-        GameStateManager.Choose(new() { Name = "Bruno" });
+        Hero.Choose(new() { Name = "Bruno" });
         Says(3, ana, bruno, iria);
     }
 

@@ -18,10 +18,10 @@ public sealed class HastyPlayerTests
         int price = WarpTable.All.First(warp => warp.Number == place.Number).Price;
         long money = hero.Money;
         game.Do("server \"hurt 9999999\"");
-        game.Until(() => PlayerController.LocalInstance!.IsDead);
+        game.Until(() => Hero.Figure!.IsDead);
         Assert.False(WarpPlaces.Go(place));
         NetworkManager.Instance!.Send(Convert.FromHexString("C10A8E02000000000500"));
-        game.Until(() => !PlayerController.LocalInstance!.IsDead);
+        game.Until(() => !Hero.Figure!.IsDead);
         Assert.Equal((money, 0), (hero.Money, hero.Map));
 
         game.Do($"server \"late {late}\"");

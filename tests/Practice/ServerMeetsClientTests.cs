@@ -36,15 +36,15 @@ public class ServerMeetsClientTests : IClientEnd
         Assert.Equal(0x40, look.ExcMask);
         Assert.Equal(0, GameStateManager.CharacterList[2].Appearance!.Value.Helper);
 
-        GameStateManager.Choose(bruno);
+        Hero.Choose(bruno);
         Ask(PacketBuilder.SelectCharacter("Bruno"));
         Scenes.Load("GameScene");
         game.Frame();
         Assert.Equal((620, 310, 240, 60, 12_500_000L), (Hero.Str, Hero.Agi, Hero.Vit, Hero.Ene, Hero.Money));
         Assert.Equal((60 + 240 * 3 + 220 * 2, 4), (Hero.MaxHp, Hero.Skills.Count));
         Assert.Equal((0, 5, 9, true), (Hero.Inventory[0].Group, Hero.Inventory[0].Number, Hero.Inventory[0].Level, Hero.Inventory[0].Luck));
-        Assert.NotNull(GameStateManager.LocalAppearance);
-        Assert.Equal((130, 121), GameStateManager.StartTile);
+        Assert.NotNull(Hero.Appearance);
+        Assert.Equal((130, 121), Hero.StartTile);
         Assert.DoesNotContain(game.Lines, line => line.Contains("Unhandled") || line.Contains("Excepción") || line.Contains("cortado"));
     }
 

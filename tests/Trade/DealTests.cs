@@ -112,7 +112,7 @@ public sealed class DealTests
     public void The_vault_changes_and_takes_money()
     {
         using var server = new QuietServer();
-        GameStateManager.Choose(new CharacterSlotInfo { Name = "Bruno" });
+        Hero.Choose(new CharacterSlotInfo { Name = "Bruno" });
         server.Says("C3 04 30 02");
         Vaults.RequestVaultSwitch(0);
         Assert.Equal(["C1" + "15" + "00" + "4272756E6F0000000000" + "2F6261756C2038" + "00"], server.Heard());
@@ -190,7 +190,7 @@ public sealed class DealTests
     public void The_own_shop_has_prices_a_sign_and_buyers()
     {
         using var server = new QuietServer();
-        GameStateManager.KnowHero(5);
+        Hero.KnowId(5);
         QuietServer.Give(204, 0, 3);
         QuietServer.Give(205, 0, 3);
         PlayerShops.SetPrice(204, 100);

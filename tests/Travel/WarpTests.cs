@@ -42,7 +42,7 @@ public sealed class WarpTests
     public void Some_classes_travel_earlier(int level, int serverClass, int needed)
     {
         using var server = new QuietServer();
-        GameStateManager.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = (byte)serverClass });
+        Hero.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = (byte)serverClass });
         var place = new WarpPlace(3, "Prado", level, 0);
         Assert.Equal(needed, place.NeededLevel);
         ToldHero.Is(needed);

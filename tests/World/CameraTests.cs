@@ -10,7 +10,7 @@ public sealed class CameraTests
     {
         using var game = new RunningGame("GameScene");
         using var map = new SmallMap();
-        var (hero, camera) = (PlayerController.LocalInstance!, Camera.Main!.Owner);
+        var (hero, camera) = (Hero.Figure!, Camera.Main!.Owner);
         MapLoader.Load(0);
         hero.PlaceAt(10, 10);
         game.Frame();

@@ -42,7 +42,7 @@ public sealed class DamagedFilesTests
 
         MapLoader.Load(0);
         MapLoader.Load(1);
-        var hero = PlayerController.LocalInstance!;
+        var hero = Hero.Figure!;
         hero.TeleportToTile(60, 30);
         var world = WorldEntityManager.GetOrCreate();
         for (ushort id = 1; id <= 2; id++)

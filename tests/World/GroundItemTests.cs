@@ -70,7 +70,7 @@ public sealed class GroundItemTests
         using var game = new RunningGame("GameScene");
         using var map = new SmallMap();
         MapLoader.Load(0);
-        var hero = PlayerController.LocalInstance!;
+        var hero = Hero.Figure!;
         hero.TeleportToTile(10, 10);
         foreach (var (id, x) in ((ushort, int)[])[(1, 11), (2, 13), (3, 21)])
             GroundItems.Add(id, fresh: false, x, 10, new() { Group = 14 }, zen: false, 0);

@@ -9,7 +9,7 @@ public sealed class HeroTests
     {
         using var game = new RunningGame("GameScene");
         using var map = new SmallMap();
-        var hero = PlayerController.LocalInstance!;
+        var hero = Hero.Figure!;
         MapLoader.Load(0);
         hero.TeleportToTile(15, 30);
 
@@ -27,7 +27,7 @@ public sealed class HeroTests
     {
         using var game = new RunningGame("GameScene");
         using var map = new SmallMap();
-        var hero = PlayerController.LocalInstance!;
+        var hero = Hero.Figure!;
         MapLoader.Load(0);
         hero.TeleportToTile(19, 10);
         TouchControls.Instance!.Enabled = false;
@@ -53,7 +53,7 @@ public sealed class HeroTests
         using var game = new RunningGame("GameScene");
         using var map = new SmallMap();
         MapLoader.Load(0);
-        var hero = PlayerController.LocalInstance!;
+        var hero = Hero.Figure!;
         hero.TeleportToTile(40, 30);
         var chosen = Stand(1, 40 + away);
         var near = Stand(2, 42);
@@ -80,7 +80,7 @@ public sealed class HeroTests
     public void Who_lost_the_connection_in_death_is_alive_when_back()
     {
         using var game = new RunningGame("GameScene");
-        var hero = PlayerController.LocalInstance!;
+        var hero = Hero.Figure!;
         hero.Die();
         PacketRouter.Route(PacketRouterTests.Hex("C1 08 F3 03 0A 0B 00 00"));
         Assert.Equal((false, 10, 11), (hero.IsDead, hero.TileX, hero.TileY));
@@ -109,7 +109,7 @@ public sealed class HeroTests
         map.Add("Player/HelmClass01.smd");
         map.Add("Item/PandaPet.smd");
         MapLoader.Load(0);
-        var hero = PlayerController.LocalInstance!;
+        var hero = Hero.Figure!;
         hero.TeleportToTile(10, 10);
         hero.SetAppearance(RynAppearance.Empty(0) with { Pet = 80 });
         new SceneObject("Red").Add<NetworkManager>();

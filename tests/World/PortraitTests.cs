@@ -16,7 +16,7 @@ public sealed class PortraitTests
     {
         using var game = new RunningGame("GameScene");
         UiConfig.ApplyText(settings, "prueba");
-        var hero = PlayerController.LocalInstance!.Owner;
+        var hero = Hero.Figure!.Owner;
         var head = new SceneObject("Bip01 Head", new("Body", hero));
         var sword = new SceneObject("Equip_Weapon", hero).Add<MeshRenderer>();
         new SceneObject("Bip01 Head", sword.Owner);

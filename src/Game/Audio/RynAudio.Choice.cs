@@ -25,7 +25,7 @@ partial class RynAudio
                 PlayMusic("login_theme", GameSettings.MusicLoop);
                 SetAmbient();
                 break;
-            case "GameScene" when PlayerController.LocalInstance is { } hero:
+            case "GameScene" when Hero.Figure is { } hero:
                 int map = MapAttributes.CurrentMap, tile = HeroTile(map, hero.TileX, hero.TileY);
                 ChooseMusic(map, hero.TileX, hero.TileY, tile);
                 AddWanted(map, tile, hero);

@@ -48,7 +48,7 @@ partial class RynAudio
     {
         pan = 0;
         var camera = Camera.Main;
-        var ears = PlayerController.LocalInstance?.Owner.Position ?? camera?.Owner.Position ?? place;
+        var ears = Hero.Figure?.Owner.Position ?? camera?.Owner.Position ?? place;
         float x = place.X - ears.X, z = place.Z - ears.Z, distance = MathF.Sqrt(x * x + z * z);
         if (distance > HEAR_RANGE)
             return false;

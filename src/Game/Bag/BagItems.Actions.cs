@@ -64,7 +64,7 @@ partial class BagItems
     public static void OnPickupFailed(byte reason)
     {
         Status.Show(reason == MERGED ? "Recogido (se juntó con uno que ya tenías)." : "No se pudo recoger (inventario lleno o no es tuyo).");
-        PlayerController.LocalInstance?.ClearPickup();
+        Hero.Figure?.ClearPickup();
         ManualPickup.OnFailed(reason);
         RynHelper.OnPickupFailed(reason);
     }

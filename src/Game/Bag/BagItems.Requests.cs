@@ -81,7 +81,7 @@ partial class BagItems
             Log.Info($"[Inv] Tirar ignorado: {item.Name} (casilla {slot}): {reason}");
             return;
         }
-        var hero = PlayerController.LocalInstance!;
+        var hero = Hero.Figure!;
         network.Send(Request.Marked(0x23).Byte(hero.TileX).Byte(hero.TileY).Byte(slot));
         Expect(new(ItemErrand.Drop, Storage.Bag, slot, default, 0, item.Name));
         Log.Info($"[Inv] Tirar {item.Name} (casilla {slot}) en ({hero.TileX},{hero.TileY}){(IsOpenableDrop(item) ? " [abrir]" : "")}");

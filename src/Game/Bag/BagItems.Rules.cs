@@ -42,7 +42,7 @@ partial class BagItems
             return reason;
         if ((item.Group, item.Number) == (14, 28) && MapAttributes.CurrentMap is >= 45 and <= 50)
             return "No se puede tirar el Lost Map en Cursed Temple.";
-        return PlayerController.LocalInstance switch
+        return Hero.Figure switch
         {
             null => "No se puede tirar ahora.",
             { IsDead: true } => "No puedes tirar ítems estando muerto.",

@@ -35,7 +35,7 @@ static partial class WornItems
     /// <summary>The look follows the inventory.</summary>
     public static void ApplyRealLevelsToLocal()
     {
-        if (GameStateManager.LocalAppearance is { } look)
+        if (Hero.Appearance is { } look)
             WearIfNew(WithRealLevels(look));
     }
 
@@ -43,7 +43,7 @@ static partial class WornItems
     public static void PredictEquip(in StoreItem item, Storage from, Storage to, int toSlot)
     {
         bool isTakenOff = IsVisible(from, item.Slot), isPutOn = IsVisible(to, toSlot) && !Hero.Inventory.ContainsKey(toSlot);
-        if (!isTakenOff && !isPutOn || GameStateManager.LocalAppearance is not { } look)
+        if (!isTakenOff && !isPutOn || Hero.Appearance is not { } look)
             return;
         PredictedFrom ??= look;
         predictedUntil = Clock.Game + PREDICTED_FOR;
@@ -59,7 +59,7 @@ static partial class WornItems
     /// <summary>The server moved something: what the hero wears in these slots is certain now. -1 is none.</summary>
     public static void ConfirmEquip(int slot, int otherSlot)
     {
-        if (GameStateManager.LocalAppearance is not { } look || slot is < 0 or > LastVisibleEquip && otherSlot is < 0 or > LastVisibleEquip)
+        if (Hero.Appearance is not { } look || slot is < 0 or > LastVisibleEquip && otherSlot is < 0 or > LastVisibleEquip)
             return;
         if (PredictedFrom is { } before)
             PredictedFrom = BagItems.IsMovingItem ? Dressed(Dressed(before, slot), otherSlot) : null;
@@ -94,7 +94,7 @@ static partial class WornItems
 
     static bool WearIfNew(RynAppearance look)
     {
-        if (look.Signature() == GameStateManager.LocalAppearance?.Signature())
+        if (look.Signature() == Hero.Appearance?.Signature())
             return false;
         Wear(look);
         return true;
@@ -102,7 +102,7 @@ static partial class WornItems
 
     static void Wear(RynAppearance look)
     {
-        GameStateManager.Dress(look);
-        PlayerController.LocalInstance?.SetAppearance(look);
+        Hero.Dress(look);
+        Hero.Figure?.SetAppearance(look);
     }
 }

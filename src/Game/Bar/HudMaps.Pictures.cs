@@ -76,7 +76,7 @@ partial class HudMaps
     }
 
     /// <summary>The hero has a mark of his own.</summary>
-    static bool IsShown(Party.Member member, int map) => member.Map == map && member.Name != GameStateManager.SelectedCharacter?.Name;
+    static bool IsShown(Party.Member member, int map) => member.Map == map && member.Name != Hero.Name;
 
     /// <summary>Tiles count from the lower left.</summary>
     static GuiPoint OnMap(Rect area, int x, int y) =>

@@ -32,7 +32,7 @@ static partial class HudMaps
 
     public static void Draw()
     {
-        if (PlayerController.LocalInstance is not { } hero)
+        if (Hero.Figure is not { } hero)
             return;
         float k = Ui.Scale, right = TopRightX - 6 * k;
         // The guild's window takes the corner.

@@ -26,7 +26,7 @@ partial class SkillBar
     /// <summary>A skill was chosen for a slot and waits for the slot.</summary>
     public static bool AssignPending => assignedSkill > 0 && Clock.Game < assignUntil;
 
-    static string? PrefsOwner => GameStateManager.SelectedCharacter is { Name.Length: > 0 } hero ? $"zk.slots.{ServerListClient.SelectedId}.{hero.Name}" : null;
+    static string? PrefsOwner => Hero.Name != "" ? $"zk.slots.{ServerListClient.SelectedId}.{Hero.Name}" : null;
 
     /// <summary>The skill on a square of the bar, -1 for none. The first square is slot 1.</summary>
     public static int SquareSkill(int square) => SlotSkill(square + 1);
@@ -76,7 +76,7 @@ partial class SkillBar
         int mode = skill - FIRST_COMMAND;
         if (NetworkManager.Instance is not { } network)
             return true;
-        int target = mode == RAVEN_TARGET ? PlayerController.LocalInstance?.AttackTargetId ?? -1 : NONE;
+        int target = mode == RAVEN_TARGET ? Hero.Figure?.AttackTargetId ?? -1 : NONE;
         if (target < 0)
         {
             Status.Show("Cuervo: primero ataca o elige un objetivo.");
@@ -131,7 +131,7 @@ partial class SkillBar
             return;
         if (place != SelectedSkill)
             SelectSkill(place);
-        else if (MobileHud.On || PlayerController.LocalInstance?.CastAroundByKey() != true)
+        else if (MobileHud.On || Hero.Figure?.CastAroundByKey() != true)
             SelectSkill(-1);
     }
 
@@ -142,7 +142,7 @@ partial class SkillBar
             return true;
         if (!IsCastAtOnce(skill) || SkillIndexOf(skill) < 0)
             return false;
-        PlayerController.LocalInstance?.Bless(skill, Target.Instance?.Friend);
+        Hero.Figure?.Bless(skill, Target.Instance?.Friend);
         PlayerMenu.Player = null;
         return true;
     }

@@ -13,7 +13,7 @@ partial class CharacterWindow
     /// <summary>Where the next line goes.</summary>
     float lineTop;
 
-    static int ServerClass => GameStateManager.SelectedCharacter?.ServerClass ?? KNIGHT_OF_OLD;
+    static int ServerClass => Hero.ServerClass ?? KNIGHT_OF_OLD;
 
     void DrawStats()
     {

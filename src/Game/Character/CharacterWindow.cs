@@ -52,12 +52,11 @@ sealed partial class CharacterWindow() : GameWindow("char")
 
     void DrawHead()
     {
-        var hero = GameStateManager.SelectedCharacter;
-        Gui.Label(new(0, 10, WIDTH, 14), hero?.Name, Text(Color.White, TextAlign.MiddleCentre, bold: true));
+        Gui.Label(new(0, 10, WIDTH, 14), Hero.Name, Text(Color.White, TextAlign.MiddleCentre, bold: true));
         Gui.Label(new(0, 26, WIDTH, 12), $"({ClassNames.Of(ServerClass)})", Text(new(0.8f, 0.8f, 0.8f), TextAlign.MiddleCentre));
 
         Classic.Table(new(12, 48, 166, 66), 0.4f);
-        Gui.Label(new(18, 52, 150, 13), $"Level: {(Hero.Level < 1 ? hero?.Level ?? 0 : Hero.Level)}", Text(gold, bold: true));
+        Gui.Label(new(18, 52, 150, 13), $"Level: {Hero.Level}", Text(gold, bold: true));
         if (Hero.Resets >= 0)
             Gui.Label(new(90, 52, 80, 13), $"Reset: {Hero.Resets}", Text(lightBlue, TextAlign.MiddleRight));
         Gui.Label(new(18, 68, 100, 13), $"Puntos libres: {Hero.Points:N0}", Text(Color.White));

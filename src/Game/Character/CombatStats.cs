@@ -43,7 +43,7 @@ static class CombatStats
 
     public static Result Compute()
     {
-        var hero = CharacterModelFactory.BaseClass(GameStateManager.SelectedCharacter?.ServerClass ?? 1);
+        var hero = Hero.Class;
         StoreItem? right = Worn(RIGHT), left = Worn(LEFT);
         bool isArcher = Kind(left) is >= BOW and <= LAST_BOW || Kind(right) is > BOLTS and <= LAST_CROSSBOW, hasShield = Kind(left) is >= SHIELD and <= LAST_SHIELD;
 

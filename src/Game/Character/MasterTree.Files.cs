@@ -39,7 +39,7 @@ partial class MasterTree
 
     public static MasterTip? Tip(int skill) => tips.TryGetValue(skill, out var tip) ? tip : null;
 
-    static int ClassBit => CharacterModelFactory.BaseClass(GameStateManager.SelectedCharacter?.ServerClass ?? 1) switch
+    static int ClassBit => Hero.Class switch
     {
         HeroClass.Wizard => 2,
         HeroClass.Elf => 4,

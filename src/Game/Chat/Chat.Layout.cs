@@ -55,7 +55,7 @@ partial class Chat
     /// <summary>Each character has its own.</summary>
     internal static void LoadLayout()
     {
-        string hero = GameStateManager.SelectedCharacter?.Name ?? "";
+        string hero = Hero.Name;
         if (hero == layoutOf)
             return;
         layoutOf = hero;

@@ -8,7 +8,7 @@ partial class Chat
     /// <summary>Says the text as it stands; the server takes what begins with a slash as an order.</summary>
     public static void SendRaw(string text) => NetworkManager.Instance?.Send(RawPacket(text));
 
-    public static byte[] RawPacket(string text) => Packet(0x00, GameStateManager.SelectedCharacter?.Name ?? "", text);
+    public static byte[] RawPacket(string text) => Packet(0x00, Hero.Name, text);
 
     /// <summary>0 is a chat line under the own name, 2 a whisper to somebody.</summary>
     public static byte[] Packet(byte kind, string name, string text)

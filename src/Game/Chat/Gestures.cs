@@ -16,7 +16,7 @@ static partial class Gestures
     /// <summary>False, with a word to the player, when the hero has other things to do.</summary>
     public static bool Play(in Emote emote)
     {
-        if (PlayerController.LocalInstance is not { } hero)
+        if (Hero.Figure is not { } hero)
             return false;
         if (!hero.CanEmoteMounted)
         {
@@ -28,7 +28,7 @@ static partial class Gestures
             Status.Show("Quédate quieto para hacer una emoción.");
             return false;
         }
-        int action = ActionOf(emote, CharacterModelFactory.IsFemale(GameStateManager.SelectedCharacter?.ServerClass ?? 0));
+        int action = ActionOf(emote, CharacterModelFactory.IsFemale(Hero.ServerClass ?? 0));
         return hero.PlayEmote(action, SpeedOf(action), emote.Code);
     }
 

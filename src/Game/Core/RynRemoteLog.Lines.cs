@@ -86,7 +86,7 @@ partial class RynRemoteLog
     internal static string Document(string lines)
     {
         string version = RynUpdateInstaller.VersionName, code = RynUpdateInstaller.VersionCode.ToString();
-        string character = GameStateManager.SelectedCharacter?.Name ?? "", map = MapAttributes.CurrentMap.ToString();
+        string character = Hero.Name, map = MapAttributes.CurrentMap.ToString();
         string header = $"versionCode={code} versionName={version} model={Device.Model} os={Device.SystemVersion} "
             + $"char={character} map={map} t={Clock.RealNow:0}s";
         var document = new { versionCode = code, versionName = version, model = Device.Model, @char = Printable(character), map, header = Printable(header), lines = Printable(lines) };

@@ -32,7 +32,7 @@ partial class Duels
         Pane.Shield(button);
 
         Classic.Picture(panel, "newui_Figure_ground.tga");
-        bool isSecond = GameStateManager.LocalPlayerId == second.Id;
+        bool isSecond = Hero.Id == second.Id;
         DrawRow(isSecond ? second : first, 32, ownSide);
         DrawRow(isSecond ? first : second, 53, otherSide);
         if (Classic.Button(button, Classic.Sprite.EmptySmall, "Terminar", 8))

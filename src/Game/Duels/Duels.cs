@@ -28,7 +28,7 @@ static partial class Duels
     /// <summary>The other side of the hero's duel. The server also tells of duels between others.</summary>
     public static bool IsOpponent(int id)
     {
-        var pair = (GameStateManager.LocalPlayerId, (ushort)(id & 0x7FFF));
+        var pair = (Hero.Id, (ushort)(id & 0x7FFF));
         return InDuel && (pair == (first.Id, second.Id) || pair == (second.Id, first.Id));
     }
 
@@ -44,7 +44,7 @@ static partial class Duels
         ushort id = PacketRouter.Id(packet, 4);
         int state = packet[6];
         SetState(id, state);
-        if (GameStateManager.LocalPlayerId == id)
+        if (Hero.Id == id)
             Status.Show(state > USUAL_STATE ? "Ahora eres PK." : state == USUAL_STATE ? "Tu estado PK volvió a normal." : "Estado de héroe actualizado.");
     }
 
@@ -125,8 +125,8 @@ static partial class Duels
     /// <summary>What a fighter is called, also when he is out of view.</summary>
     public static string NameOf(ushort id)
     {
-        if (GameStateManager.LocalPlayerId == id)
-            return GameStateManager.SelectedCharacter?.Name is { Length: > 0 } own ? own : "Tú";
+        if (Hero.Id == id)
+            return Hero.Name is { Length: > 0 } own ? own : "Tú";
         if (WorldEntityManager.Instance?.Get(id)?.DisplayName is { } name)
             return name;
         return id == 0 ? opponent : $"#{id}";

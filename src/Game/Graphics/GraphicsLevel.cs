@@ -96,11 +96,11 @@ static class GraphicsLevel
 
     static bool IsTester(Section settings)
     {
-        if (GameStateManager.SelectedCharacter?.Name is not { Length: > 0 } name || settings.List("testers") is not { } testers)
+        if (Hero.Name == "" || settings.List("testers") is not { } testers)
             return false;
         foreach (object? tester in testers)
         {
-            if (tester is string text && text.Equals(name, StringComparison.OrdinalIgnoreCase))
+            if (tester is string text && text.Equals(Hero.Name, StringComparison.OrdinalIgnoreCase))
                 return true;
         }
         return false;

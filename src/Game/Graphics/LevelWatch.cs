@@ -33,7 +33,7 @@ sealed class LevelWatch : Component
         int here = MapAttributes.CurrentMap;
         MapLoader.Load(wanted.LoadedMap);
         MapAttributes.Enter(here);
-        PlayerController.LocalInstance?.OnNewLight();
+        Hero.Figure?.OnNewLight();
     }
 
     /// <summary>What a player's log has to say when his world looks different from that of others.</summary>

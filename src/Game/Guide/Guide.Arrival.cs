@@ -13,7 +13,7 @@ partial class Guide
 
     static void OfferTour()
     {
-        if (GameStateManager.Instance is not { State: GameState.InGame } || PlayerController.LocalInstance is not { } hero || Hero.MaxHp < 1)
+        if (GameStateManager.Instance is not { State: GameState.InGame } || Hero.Figure is not { } hero || Hero.MaxHp < 1)
         {
             (arrivedAt, isDecided) = (-1, false);
             return;

@@ -129,7 +129,7 @@ partial class GuildWindow
     void DrawMastersButtons()
     {
         var target = MemberCalled(chosen);
-        bool isTarget = target.Name is not null && target.Role != Guilds.MASTER && target.Name != GameStateManager.SelectedCharacter?.Name;
+        bool isTarget = target.Name is not null && target.Role != Guilds.MASTER && target.Name != Hero.Name;
         if (ItemWindows.Button(new(12, 393, 54, 22), "Cargo", isTarget))
             roleFor = target.Name;
         if (ItemWindows.Button(new(68, 393, 54, 22), "Quitar", isTarget && target.Role is Guilds.SECOND or Guilds.GENERAL))

@@ -81,7 +81,7 @@ partial class Guilds
 
     static void LearnMyRole()
     {
-        string name = OwnName;
+        string name = Hero.Name;
         if (name.Length > 0 && members.FindIndex(member => member.Name == name) is >= 0 and var place)
             MyRole = members[place].Role;
     }
@@ -129,7 +129,7 @@ partial class Guilds
             return;
         ushort id = PacketRouter.Id(packet, 3);
         playerGuild.Remove(id);
-        if (GameStateManager.LocalPlayerId == id)
+        if (Hero.Id == id)
             ClearOwn();
     }
 
@@ -145,7 +145,7 @@ partial class Guilds
             byte role = packet[at + 4];
             ushort player = PacketRouter.Id(packet, at + 7);
             playerGuild[player] = (guild, role);
-            if (GameStateManager.LocalPlayerId == player)
+            if (Hero.Id == player)
                 OnOwnGuild(guild, role);
             RequestInfo(guild);
         }

@@ -46,7 +46,7 @@ partial class Guilds
     /// <summary>Sends a member away. With the own name the hero leaves, and a master dissolves the guild.</summary>
     public static void Expel(string name) => Send(Request.Of(0x53).Text(name, NAME).Byte(0));
 
-    public static void Leave() => Expel(OwnName);
+    public static void Leave() => Expel(Hero.Name);
 
     /// <summary>Gives a member a role, or takes it with <see cref="MEMBER"/>.</summary>
     public static void AssignRole(string name, byte role, byte currentRole)

@@ -45,7 +45,6 @@ static partial class Guilds
 
     public static GuildInfo? MyGuild => guilds.GetValueOrDefault(MyGuildId);
 
-    static string OwnName => GameStateManager.SelectedCharacter?.Name ?? "";
 
     public static string RoleName(byte role) => role switch { GENERAL => "General", SECOND => "Segundo", MASTER => "Líder", _ => "Miembro" };
 
@@ -89,7 +88,7 @@ static partial class Guilds
         (inGuild, MyGuildId, MyRole) = (false, 0, MEMBER);
         members.Clear();
         MembersVersion++;
-        if (GameStateManager.LocalPlayerId is { } id)
+        if (Hero.Id is { } id)
             playerGuild.Remove(id);
     }
 

@@ -4,14 +4,10 @@ namespace Orvane;
 
 partial class HelperWindow
 {
-    const int UNKNOWN_CLASS = 7;
-
-    static HeroClass Class => CharacterModelFactory.BaseClass(GameStateManager.SelectedCharacter?.ServerClass ?? UNKNOWN_CLASS);
-
     /// <summary>Some classes have settings of their own.</summary>
     void DrawHunt(HelperSettings record)
     {
-        var heroClass = Class;
+        var heroClass = Hero.Class;
         Panel(12, 73, 68, 52);
         Panel(75, 73, 102, 52);
         Panel(12, 122, 165, 38);

@@ -33,7 +33,7 @@ partial class RynBackground
 
     static void KeepPlace()
     {
-        if (PlayerController.LocalInstance is not { } hero || GameStateManager.SelectedCharacter?.Name is not { Length: > 0 } name)
+        if (Hero.Figure is not { } hero || Hero.Name is not { Length: > 0 } name)
             return;
         Preferences.Set(PLACE, string.Create(CultureInfo.InvariantCulture, $"{name}|{MapAttributes.CurrentMap}|{hero.TileX}|{hero.TileY}|{DateTime.UtcNow.Ticks}"));
         Preferences.Save();
@@ -49,7 +49,7 @@ partial class RynBackground
     static (int Map, int X, int Y)? Read(string stored)
     {
         string[] parts = stored.Split('|');
-        if (parts.Length < 5 || parts[0] != (GameStateManager.SelectedCharacter?.Name ?? "")
+        if (parts.Length < 5 || parts[0] != Hero.Name
             || !TryRead(parts[1], out int map) || !TryRead(parts[2], out int x) || !TryRead(parts[3], out int y)
             || !long.TryParse(parts[4], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long ticks))
             return null;

@@ -31,7 +31,7 @@ partial class RynBackground
         if (isServiceOn)
             return;
         isServiceOn = true;
-        string name = GameStateManager.SelectedCharacter?.Name ?? "";
+        string name = Hero.Name;
         string answer = Service.Start("Orvane sigue conectado", name.Length > 0 ? name + " sigue en el juego. Toca para volver." : "Tu personaje sigue en el juego.");
         Log.Info($"[Fondo] servicio iniciado ({answer}), exención de batería {(Service.IsIgnoringBattery ? "SÍ" : "no")}.");
         AskForPermissions();

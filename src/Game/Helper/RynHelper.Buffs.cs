@@ -73,7 +73,7 @@ partial class RynHelper
         buffCastAt[slot] = lastCastAt = Clock.Game;
         lastCast = skill;
         LogRate("bc", skill, 2, $"[Helper] buff {RynGameData.SkillName(skill)} ({skill}): {state switch { BuffState.Missing => "falta el efecto", BuffState.Unknown => "efecto desconocido, por tiempo", _ => "por intervalo" }}");
-        if (GameStateManager.LocalPlayerId is not { } own || NetworkManager.Instance is not { } network)
+        if (Hero.Id is not { } own || NetworkManager.Instance is not { } network)
             return;
         network.Send(PlayerController.SkillOn(skill, own));
         NoteSent(skill, own);

@@ -17,7 +17,7 @@ partial class RynHelper
         int skill = Knows(HEAL) ? HEAL : Knows(HEAL_MASTER) ? HEAL_MASTER : 0;
         if (skill == 0)
             return;
-        if (GameStateManager.LocalPlayerId is { } own && Hero.MaxHp > 0 && HpPercent <= Percent(Cfg.HealThreshold))
+        if (Hero.Id is { } own && Hero.MaxHp > 0 && HpPercent <= Percent(Cfg.HealThreshold))
         {
             CastOn(skill, own, "curar (yo)");
             healedAt = Clock.Game;

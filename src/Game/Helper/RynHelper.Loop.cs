@@ -13,7 +13,7 @@ partial class RynHelper
     public static void Step()
     {
         EndSilentOfflevel();
-        if (!Running || PlayerController.LocalInstance is not { } hero)
+        if (!Running || Hero.Figure is not { } hero)
             return;
         if (NetworkManager.Instance is not { IsConnected: true })
         {

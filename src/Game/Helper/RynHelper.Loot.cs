@@ -29,7 +29,7 @@ partial class RynHelper
     /// <summary>The server refused it: the bag is full, or it is somebody else's. Others may still be had.</summary>
     public static void OnPickupFailed(int reason)
     {
-        if (Running && reason != EVERYBODYS && PlayerController.LocalInstance is { } hero)
+        if (Running && reason != EVERYBODYS && Hero.Figure is { } hero)
             IgnoreCurrent(hero);
     }
 

@@ -98,7 +98,7 @@ partial class RynHelper
     }
 
     /// <summary>Each character has its own.</summary>
-    static string OwnKey(string name) => $"helper.{name}.{AutoReconnect.AccountKey}.{GameStateManager.SelectedCharacter?.Name}";
+    static string OwnKey(string name) => $"helper.{name}.{AutoReconnect.AccountKey}.{Hero.Name}";
 
     /// <summary>Whether a text of the server answers the request; the reason is null when it agreed. Also called by other threads.</summary>
     public static bool ParseOfflevelReply(string text, bool isAwaited, out string? refusal)

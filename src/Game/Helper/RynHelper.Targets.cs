@@ -19,7 +19,7 @@ partial class RynHelper
 
     public static void OnMonsterAttack(ushort monster, ushort target)
     {
-        if (!Running || !GameStateManager.IsHero(target))
+        if (!Running || !Hero.Is(target))
             return;
         attackers[monster] = Clock.Game;
         if (Cfg.UseSelfDefense)

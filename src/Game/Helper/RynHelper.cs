@@ -28,7 +28,7 @@ static partial class RynHelper
     {
         if (NetworkManager.Instance is not { } network)
             return;
-        if (!Running && PlayerController.LocalInstance is var hero && MapAttributes.IsSafeZone(hero?.TileX ?? 0, hero?.TileY ?? 0))
+        if (!Running && Hero.Figure is var hero && MapAttributes.IsSafeZone(hero?.TileX ?? 0, hero?.TileY ?? 0))
         {
             Status.Show("El RYN Helper no funciona en zona segura.");
             return;
@@ -74,7 +74,7 @@ static partial class RynHelper
             network.Send(HuntRequest(stop: true));
             Log.Info("[Helper] RynHelperStatusChangeRequest parar (parada local)");
         }
-        if (PlayerController.LocalInstance is { } hero)
+        if (Hero.Figure is { } hero)
         {
             hero.HelperSkill = -1;
             hero.StopAttack();

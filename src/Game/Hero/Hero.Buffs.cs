@@ -21,7 +21,7 @@ partial class Hero
     /// <summary>An effect begins or ends on somebody in view.</summary>
     public static void OnMagicEffect(ReadOnlySpan<byte> packet, ushort id)
     {
-        if (packet.Length < 7 || !GameStateManager.IsHero(id))
+        if (packet.Length < 7 || !Is(id))
             return;
         int effect = packet[6];
         bool begins = packet[3] != 0;

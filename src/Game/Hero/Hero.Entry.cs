@@ -10,7 +10,6 @@ partial class Hero
     {
         if (packet.Length >= 92)
             ReadExtended(packet);
-        Level = GameStateManager.SelectedCharacter?.Level ?? Level;
         ReadExperience(packet);
         LocalBuffs.Clear();
         if (packet.Length is >= 56 and < 92)

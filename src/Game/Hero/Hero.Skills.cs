@@ -38,7 +38,7 @@ partial class Hero
     /// <summary>Every dark lord can command the raven, which no list says.</summary>
     static void AddRavenCommands()
     {
-        if (GameStateManager.SelectedCharacter is not { } character || CharacterModelFactory.BaseClass(character.ServerClass) != HeroClass.Lord)
+        if (Class != HeroClass.Lord)
             return;
         for (int command = 0; command < 4; command++)
         {

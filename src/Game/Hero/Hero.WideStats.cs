@@ -28,17 +28,15 @@ partial class Hero
     static readonly double[] aboveSince = new double[4];
     static int wideLogs;
 
-    static int BaseClass => (int)CharacterModelFactory.BaseClass(GameStateManager.SelectedCharacter?.ServerClass ?? 1);
-
     /// <summary>The number with these last 16 bits that lies nearest to the estimate.</summary>
     internal static int Unwrap16(int raw, double estimate) =>
         estimate < LEAST_ESTIMATE ? raw : raw + STEP * (int)Math.Max(0, Math.Round((estimate - raw) / STEP));
 
-    static int FixMaxMp(int raw) => Widen(raw, MaxMp, manaOf[BaseClass].Energy * Ene + manaOf[BaseClass].Level * Level);
+    static int FixMaxMp(int raw) => Widen(raw, MaxMp, manaOf[(int)Class].Energy * Ene + manaOf[(int)Class].Level * Level);
 
     static int FixMaxAg(int raw)
     {
-        float[] adds = staminaOf[BaseClass];
+        float[] adds = staminaOf[(int)Class];
         return Widen(raw, MaxAg, adds[0] * Ene + adds[1] * Vit + adds[2] * Agi + adds[3] * Str + adds[4] * Cmd);
     }
 

@@ -154,7 +154,7 @@ partial class ItemOptions
     {
         ReadOnlySpan<(string Label, int Required, int Owned)> rows =
         [
-            ("Minimum level", calc.ReqLevel, HeroLevel), ("Strength", calc.ReqStr, Hero.Str), ("Agility", calc.ReqDex, Hero.Agi),
+            ("Minimum level", calc.ReqLevel, Hero.Level), ("Strength", calc.ReqStr, Hero.Str), ("Agility", calc.ReqDex, Hero.Agi),
             ("Vitality", calc.ReqVit, Hero.Vit), ("Energy", calc.ReqEne, Hero.Ene), ("Command", calc.ReqCha, Hero.Cmd),
         ];
         foreach (var (label, required, owned) in rows)
@@ -169,7 +169,7 @@ partial class ItemOptions
         if (type >= HELPER || attr.RequireClass.IsForAll)
             return;
         var classes = attr.RequireClass;
-        int? hero = GameStateManager.SelectedCharacter?.ServerClass;
+        int? hero = Hero.ServerClass;
         for (int i = 0; i < ClassStages.COUNT; i++)
         {
             if (classes[i] == 0)

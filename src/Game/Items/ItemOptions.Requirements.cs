@@ -2,20 +2,16 @@ namespace Orvane;
 
 partial class ItemOptions
 {
-    /// <summary>The hero's level; 0 while nobody is in the world.</summary>
-    static int HeroLevel => Hero.Level >= 1 ? Hero.Level : GameStateManager.SelectedCharacter?.Level ?? 0;
-
     /// <summary>Whether the hero can wear the item. While its stats are not known yet, everything fits.</summary>
     public static bool MeetsRequirements(in StoreItem item)
     {
-        int level = HeroLevel;
-        if (level <= 0 || Hero.Str <= 0 && Hero.Agi <= 0)
+        if (Hero.Level <= 0 || Hero.Str <= 0 && Hero.Agi <= 0)
             return true;
         var attr = Get(item.Group, item.Number);
         if (!attr.Valid)
             return true;
         var calc = Compute(Read(item), attr);
-        return level >= calc.ReqLevel && Has(Hero.Str, calc.ReqStr) && Has(Hero.Agi, calc.ReqDex)
+        return Hero.Level >= calc.ReqLevel && Has(Hero.Str, calc.ReqStr) && Has(Hero.Agi, calc.ReqDex)
             && Has(Hero.Vit, calc.ReqVit) && Has(Hero.Ene, calc.ReqEne) && Has(Hero.Cmd, calc.ReqCha);
 
         static bool Has(int stat, int required) => required < 1 || stat >= required;
@@ -28,10 +24,10 @@ partial class ItemOptions
         var attr = Get(item.Group, item.Number);
         if (attr.Valid)
         {
-            if (GameStateManager.SelectedCharacter is { } hero && !MayUse(attr, hero.ServerClass))
+            if (Hero.ServerClass is { } serverClass && !MayUse(attr, serverClass))
                 reasons.Add("tu clase no puede aprenderlo");
             var calc = Compute(Read(item), attr);
-            Compare("nivel", calc.ReqLevel, HeroLevel);
+            Compare("nivel", calc.ReqLevel, Hero.Level);
             Compare("fuerza", calc.ReqStr, Hero.Str);
             Compare("energía", calc.ReqEne, Hero.Ene);
             if (reasons.Count == 0 && attr.SkillIndex > 0 && Hero.Skills.Exists(skill => skill.Number == attr.SkillIndex))

@@ -53,7 +53,7 @@ sealed class CcCollapseRunner : Component
             Finish();
             return;
         }
-        float ground = PlayerController.LocalInstance?.Owner.Position.Y ?? 0;
+        float ground = Hero.Figure?.Owner.Position.Y ?? 0;
         foreach (var item in items)
         {
             if (!item.Block.Alive())

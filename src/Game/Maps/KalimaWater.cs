@@ -62,8 +62,8 @@ sealed class KalimaWater : Component
 
     void Build()
     {
-        var (tileX, tileY) = PlayerController.LocalInstance is { } hero ? (hero.TileX, hero.TileY) : FocusTile;
-        var middle = PlayerController.LocalInstance is { } walker ? walker.Owner.Position : new(100 * tileX, 0, 100 * tileY);
+        var (tileX, tileY) = Hero.Figure is { } hero ? (hero.TileX, hero.TileY) : FocusTile;
+        var middle = Hero.Figure is { } walker ? walker.Owner.Position : new(100 * tileX, 0, 100 * tileY);
         double t = Clock.Game * 1000;
         for (int k = 0; k < places.Length; k++)
         {

@@ -24,7 +24,7 @@ sealed class RoofFader : Component
     {
         if (map != MapAttributes.CurrentMap || roofs.Count > 0 && !roofs[0].Alive())
             Collect();
-        if (PlayerController.LocalInstance is not { } hero || layer1 is null || roofs.Count == 0)
+        if (Hero.Figure is not { } hero || layer1 is null || roofs.Count == 0)
             return;
         alpha = Maths.MoveTowards(alpha, IsIndoors(layer1[hero.TileX + 256 * hero.TileY]) ? 0 : 1, A_SECOND * Clock.StepF);
         bool isVisible = alpha > SEEN_FROM;

@@ -46,7 +46,7 @@ sealed class ViewClearer : Component
 
     protected override void OnLateUpdate()
     {
-        if (PlayerController.LocalInstance is not { } hero || Camera.Main is not { } camera)
+        if (Hero.Figure is not { } hero || Camera.Main is not { } camera)
             return;
         if ((nextCheck -= Clock.StepF) <= 0)
         {

@@ -25,7 +25,7 @@ sealed class EntryWindow() : EventWindow("entry")
     static float Step => EventLook.ButtonHeight + 4 * Ui.ScreenDp;
     static float Top => 70 * Ui.ScreenDp;
 
-    static (int From, int To)[] Levels => (IsCastle, EventEntry.EntersEarly) switch
+    static (int From, int To)[] Levels => (IsCastle, Hero.IsEarly) switch
     {
         (true, false) => castle,
         (true, true) => castleEarly,

@@ -22,11 +22,7 @@ static class EventEntry
     public static int DailyLimit => Math.Max(1, (int)MathF.Round(UiConfig.Num(UiConfig.Events, "dailyLimit", 6)));
     static int CastleRoom => (int)MathF.Round(UiConfig.Num(UiConfig.Events, "ccMax", 70));
 
-    /// <summary>These classes enter earlier than the others.</summary>
-    public static bool EntersEarly => GameStateManager.SelectedCharacter is { } hero
-        && CharacterModelFactory.BaseClass(hero.ServerClass) is HeroClass.Gladiator or HeroClass.Lord or HeroClass.Fighter;
-
-    public static bool IsMaster => GameStateManager.SelectedCharacter?.ServerClass is 3 or 7 or 11 or 13 or 17 or 23 or 25;
+    public static bool IsMaster => Hero.ServerClass is 3 or 7 or 11 or 13 or 17 or 23 or 25;
 
     static void ForgetHeroEntry() => armour = null;
 
@@ -51,7 +47,7 @@ static class EventEntry
     /// <summary>Asks the server whether the castle is open; the answer asks the player.</summary>
     public static void UseGuardsmanArmor(in StoreItem item)
     {
-        if (PlayerController.LocalInstance is { } hero && !MapAttributes.IsSafeZone(hero.TileX, hero.TileY))
+        if (Hero.Figure is { } hero && !MapAttributes.IsSafeZone(hero.TileX, hero.TileY))
         {
             Messages.Show("La Armor of Guardsman solo se puede usar en una zona segura.");
             return;

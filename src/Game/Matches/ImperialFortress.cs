@@ -53,7 +53,7 @@ static partial class ImperialFortress
         _ => 0,
     };
 
-    public static int LeastLevel(int number) => EventEntry.EntersEarly ? stages[number].EarlyLevel : stages[number].Level;
+    public static int LeastLevel(int number) => Hero.IsEarly ? stages[number].EarlyLevel : stages[number].Level;
 
     public static bool HasTicket(int number)
     {

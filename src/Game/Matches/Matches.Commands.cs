@@ -40,7 +40,7 @@ partial class Matches
     static void ShowFireworks(int x, int y)
     {
         var place = RynSpace.TileCenter(x, y);
-        float height = PlayerController.LocalInstance?.Owner.Position.Y ?? 0;
+        float height = Hero.Figure?.Owner.Position.Y ?? 0;
         Effect.Show(new Fireworks(GamePoint.Of(place with { Y = RynSpace.GroundHeight(place.X, place.Z, height) })));
     }
 

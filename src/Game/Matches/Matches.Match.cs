@@ -65,7 +65,7 @@ partial class Matches
             return;
         castleStage = stage;
         MapAttributes.Change(rings[stage - 1], MapAttributes.TW_NOGROUND, add: true);
-        RynAudio.Play(97, PlayerController.LocalInstance?.Owner.Position, 0.8f);
+        RynAudio.Play(97, Hero.Figure?.Owner.Position, 0.8f);
         Banners.Show("¡El piso de Chaos Castle se derrumba!", new(1, 0.45f, 0.35f), 4);
         WorldObjectPlacer.ChaosCastleCollapse(stage);
     }

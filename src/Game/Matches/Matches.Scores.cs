@@ -64,7 +64,7 @@ partial class Matches
         for (int i = 0, at = 5; i < Math.Min((int)packet[4], MOST_SCORES) && at + SCORE_ROW <= packet.Length; i++, at += SCORE_ROW)
             told.Add(ReadScore(packet, at));
 
-        string? name = GameStateManager.SelectedCharacter?.Name;
+        string? name = Hero.Name;
         int mine = told.FindIndex(row => row.Name == name), rank = packet[3];
         if (mine < 0 && rank >= 1 && rank <= told.Count)
             mine = rank - 1;

@@ -23,7 +23,7 @@ partial class ScoreWindow
     {
         float line = Line, y = 8;
         Gui.Label(new(0, y, Area.Width, line), "¡Felicidades!", EventLook.Text(9, Color.White, bold: true));
-        Gui.Label(new(8, y + line, Area.Width - 16, 1.4f * line), $"{GameStateManager.SelectedCharacter?.Name}, tu valentía quedó probada en Devil Square.", EventLook.Text(8, Color.White));
+        Gui.Label(new(8, y + line, Area.Width - 16, 1.4f * line), $"{Hero.Name}, tu valentía quedó probada en Devil Square.", EventLook.Text(8, Color.White));
 
         y += 2.4f * line;
         Cell(0, y, "#", heading, true);

@@ -46,7 +46,7 @@ partial class MobileHud
     static void ChooseNextTarget()
     {
         Light(Control.Swap);
-        if (PlayerController.LocalInstance is not { } hero || Target.Instance is not { } manager)
+        if (Hero.Figure is not { } hero || Target.Instance is not { } manager)
             return;
         near.Clear();
         foreach (var figure in Figures.All)

@@ -71,7 +71,7 @@ partial class MobileHud
         Marks.Set("hand", PickUp.HitArea);
         if (hand is not { IsPointing: true })
         {
-            bool isBusy = hand is not null || gatherer is not null || PlayerController.LocalInstance is { HasButtonPick: true };
+            bool isBusy = hand is not null || gatherer is not null || Hero.Figure is { HasButtonPick: true };
             DrawButton(PickUp, HudIcon.Hand, isBusy, Control.PickUp);
             return;
         }

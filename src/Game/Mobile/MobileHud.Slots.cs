@@ -40,7 +40,7 @@ partial class MobileHud
         MoveHand();
         Guide.Watch();
 
-        bool isShown = PlayerController.LocalInstance is not { } hero || !MapAttributes.IsSafeZone(hero.TileX, hero.TileY) || Guide.IsActive;
+        bool isShown = Hero.Figure is not { } hero || !MapAttributes.IsSafeZone(hero.TileX, hero.TileY) || Guide.IsActive;
         visibility = Maths.MoveTowards(visibility, isShown ? 1 : 0, (Guide.IsActive ? QUICK_FADE_SPEED : FADE_SPEED) * (float)Clock.UnscaledStep);
         if (!isShown)
         {

@@ -5,7 +5,7 @@ namespace Orvane;
 // The upper left corner: portrait and level, bars, the server, the place, what acts on the hero.
 partial class MobileHud
 {
-    const int MOST_BUFFS = 10, UNKNOWN_CLASS = 7;
+    const int MOST_BUFFS = 10;
     const float BAR_WIDTH = 340;
 
     /// <summary>Behind the portrait, by class.</summary>
@@ -79,7 +79,7 @@ partial class MobileHud
     {
         var centre = PortraitCentre;
         float radius = PortraitRadius, badge = 0.34f * radius;
-        var color = classColors[(int)CharacterModelFactory.BaseClass(GameStateManager.SelectedCharacter?.ServerClass ?? UNKNOWN_CLASS) % classColors.Length];
+        var color = classColors[(int)Hero.Class % classColors.Length];
         HudShapes.Disc(centre, radius, new(0.04f, 0.05f, 0.07f, 0.92f));
         HudShapes.Disc(centre, 0.86f * radius, (color * 0.35f).WithAlpha(0.95f));
         if (MobilePortrait.Get() is { } face)
@@ -112,7 +112,7 @@ partial class MobileHud
         if (Tap(new(x, y - 6 * u, MathF.Max(92 * u, 48 * Dense), MathF.Max(42 * u, 48 * Dense))))
             HudWindows.Now.Servers.Toggle();
         Pane.Shield(new(x + 104 * u, y, 150 * u, 30 * u));
-        if (Gui.Event.IsRepaint && PlayerController.LocalInstance is { } hero)
+        if (Gui.Event.IsRepaint && Hero.Figure is { } hero)
             HudShapes.Text(new(x + 104 * u, y, 330 * u, 30 * u), HudMaps.PosText(MapAttributes.CurrentMap, hero.TileX, hero.TileY), 20 * u, Color.White, TextAlign.MiddleLeft);
     }
 

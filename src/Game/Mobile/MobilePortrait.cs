@@ -19,7 +19,7 @@ static class MobilePortrait
     /// <summary>To be called in every GUI event, which keeps it alive. Null until there is something to show.</summary>
     public static Texture? Get()
     {
-        if (Gui.Event.IsRepaint && PlayerController.LocalInstance is { } hero)
+        if (Gui.Event.IsRepaint && Hero.Figure is { } hero)
             Refresh(hero);
         return picture;
     }

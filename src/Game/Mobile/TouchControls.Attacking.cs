@@ -9,7 +9,7 @@ partial class TouchControls
     /// <summary>Attacks the chosen target, or the nearest one when that is far away, with the chosen skill or the plain hit.</summary>
     public static void AttackNearest(bool basic)
     {
-        if (PlayerController.LocalInstance is not { } hero)
+        if (Hero.Figure is not { } hero)
             return;
         hero.CancelButtonPickup();
         hero.BasicOnly = basic;

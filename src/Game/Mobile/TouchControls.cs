@@ -61,7 +61,7 @@ sealed partial class TouchControls : Component
         var (dx, dy) = Direction();
         if ((dx, dy) != (0, 0))
             PlayerCommands.CancelFollow();
-        PlayerController.LocalInstance?.SetStick(dx, dy);
+        Hero.Figure?.SetStick(dx, dy);
     }
 
     /// <summary>Where fingers find the stick through any window. A mouse has keys and clicks beside it, and needs the whole window.</summary>

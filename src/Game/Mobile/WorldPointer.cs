@@ -71,7 +71,7 @@ sealed partial class WorldPointer : Component
         else if (isFree && fingers.Count == 1 && held >= LONG_PRESS)
         {
             finger.Consumed = true;
-            if (EntityAt(finger.Start) is { IsMonster: false, IsNpc: false } player && player.Owner != PlayerController.LocalInstance?.Owner)
+            if (EntityAt(finger.Start) is { IsMonster: false, IsNpc: false } player && player.Owner != Hero.Figure?.Owner)
                 PlayerCommands.OpenFor(player);
         }
     }
@@ -81,7 +81,7 @@ sealed partial class WorldPointer : Component
         if (IsOverInterface(point) || TouchControls.Instance?.IsOverControls(point) == true || GroundItemLabels.TryPick(point) || !MainCamera.Alive())
             return;
         var ray = MainCamera.RayThrough(point);
-        var hero = PlayerController.LocalInstance;
+        var hero = Hero.Figure;
         if (Rays.Cast(ray, FAR, Layers.MaskOf("Entity"), out var hit))
         {
             if (hit.Object.GetAbove<GroundItem>() is { } item)

@@ -68,7 +68,7 @@ partial class AutoReconnect
 
     static async Task<int> Select(NetworkManager network, CharacterSlotInfo character, int mine)
     {
-        GameStateManager.Choose(character);
+        Hero.Choose(character);
         LeaveWorldObjects();
         WorldEntityManager.Instance?.ClearAll();
         Guilds.ResetOwn();

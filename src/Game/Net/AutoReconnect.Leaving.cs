@@ -129,7 +129,7 @@ partial class AutoReconnect
     static async Task Switch(NetworkManager network, ServerListClient.Entry to, int mine)
     {
         var from = ServerListClient.Servers.Find(server => server.Id == ServerListClient.SelectedId);
-        string name = GameStateManager.SelectedCharacter!.Value.Name;
+        string name = Hero.Name;
         Switching = true;
         Progress = "Cambiando a " + to.Name + "...";
         try

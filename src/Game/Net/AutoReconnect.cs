@@ -30,7 +30,7 @@ static partial class AutoReconnect
     /// <summary>How it goes, for the player.</summary>
     public static string Progress { get; private set; } = "";
 
-    static bool CanTry => Account != "" && GameStateManager.SelectedCharacter is not null;
+    static bool CanTry => Account != "" && Hero.Name != "";
 
     internal static void Remember(string account, string password)
     {
@@ -115,7 +115,7 @@ static partial class AutoReconnect
 
     static async Task Reconnect(int mine)
     {
-        string name = GameStateManager.SelectedCharacter!.Value.Name;
+        string name = Hero.Name;
         try
         {
             for (int attempt = 1; attempt <= MaxAttempts; attempt++)

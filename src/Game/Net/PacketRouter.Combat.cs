@@ -67,7 +67,7 @@ partial class PacketRouter
 
     static void DeliverHit(ushort id, int damage, int shield, int kind)
     {
-        if (!GameStateManager.IsHero(id))
+        if (!Hero.Is(id))
             RynHelper.OnTargetHit(id, damage + shield);
         Figures.Find(id)?.TakeHit(damage, shield, kind);
     }
@@ -79,17 +79,17 @@ partial class PacketRouter
         ushort killed = Id(packet, 3);
         Log.Info($"[NET] Objeto {killed} muerto por {Id(packet, 7)}.");
         Figures.Find(killed)?.Die();
-        if (GameStateManager.IsHero(killed))
+        if (Hero.Is(killed))
             return;
         HealthBars.OnKilled(killed);
-        PlayerController.LocalInstance?.OnTargetKilled(killed);
+        Hero.Figure?.OnTargetKilled(killed);
         RynHelper.OnTargetHit(killed, 1);
     }
 
     static void HandleObjectAnimation(ReadOnlySpan<byte> packet)
     {
         const int ATTACK = 120, ATTACK_2 = 121;
-        if (packet.Length < 9 || GameStateManager.IsHero(Id(packet, 3)))
+        if (packet.Length < 9 || Hero.Is(Id(packet, 3)))
             return;
         ushort id = Id(packet, 3), target = Id(packet, 7);
         WorldEntityManager.Instance?.Animate(id, packet[5], packet[6], target);
@@ -104,7 +104,7 @@ partial class PacketRouter
         int skill = packet.U16BE(3);
         ushort caster = Id(packet, 5), target = Id(packet, 7);
         Log.Info($"[Skill] recibido SkillAnimation skill {skill} de {caster} a {target}{Mine(caster)}");
-        if (GameStateManager.IsHero(caster))
+        if (Hero.Is(caster))
         {
             Hero.OnLocalSkillAck(skill);
             RynHelper.OnServerAck(RynHelper.AckKind.Skill, target);
@@ -126,7 +126,7 @@ partial class PacketRouter
         int skill = packet.U16BE(3), x = packet[7], y = packet[8];
         ushort caster = Id(packet, 5);
         Log.Info($"[Skill] recibido AreaSkillAnimation skill {skill} de {caster} en ({x},{y}){Mine(caster)}");
-        if (GameStateManager.IsHero(caster))
+        if (Hero.Is(caster))
         {
             RynHelper.OnServerAck(RynHelper.AckKind.Area, 0);
             return;
@@ -176,7 +176,7 @@ partial class PacketRouter
         Log.Info($"[Cuervo] modo {packet[4]} objetivo {Id(packet, 5)}");
     }
 
-    static string Mine(ushort id) => GameStateManager.IsHero(id) ? " (yo)" : "";
+    static string Mine(ushort id) => Hero.Is(id) ? " (yo)" : "";
 
     static ushort LowFirstId(ReadOnlySpan<byte> packet, int at) => (ushort)(BinaryPrimitives.ReadUInt16LittleEndian(packet[at..]) & 0x7FFF);
 

@@ -15,7 +15,7 @@ partial class PacketRouter
         }
         int map = packet.U16LE(6), x = packet[4], y = packet[5];
         Log.Info($"[NET] Entraste al mundo. Mapa {map}, posición ({x},{y}).");
-        GameStateManager.StartAt(x, y);
+        Hero.StartAt(x, y);
         MapAttributes.Enter(map);
         Hero.OnEntered(packet);
 
@@ -25,11 +25,11 @@ partial class PacketRouter
             MapLoader.Load(ground);
 
         // Whoever enters is alive, even when the connection was lost in death.
-        PlayerController.LocalInstance?.OnRespawn(x, y);
+        Hero.Figure?.OnRespawn(x, y);
 
-        if (GameStateManager.LocalPlayerId is null && GameStateManager.HeroKey is { } key)
+        if (Hero.Id is null && Hero.Key is { } key)
         {
-            GameStateManager.KnowHero(key);
+            Hero.KnowId(key);
             Log.Info($"[NET] id propio {key} (de GameServerEntered, como HeroKey del PC)");
         }
         AutoReconnect.OnCharacterInformation();
@@ -58,19 +58,18 @@ partial class PacketRouter
         if (MapAttributes.CurrentMap != packet[6])
             Matches.OnMapChanged(MapAttributes.CurrentMap, packet[6]);
         MapAttributes.Enter(packet[6]);
-        GameStateManager.StartAt(packet[4], packet[5]);
+        Hero.StartAt(packet[4], packet[5]);
         Hero.OnRespawned(packet);
-        PlayerController.LocalInstance?.OnRespawn(packet[4], packet[5]);
+        Hero.Figure?.OnRespawn(packet[4], packet[5]);
     }
 
     static void HandleLevelUp(ReadOnlySpan<byte> packet)
     {
         if (!Hero.OnLevelUp(packet))
             return;
-        GameStateManager.RaiseLevel(Hero.Level);
         RynAudio.Play(RynSoundTable.LEVEL_UP);
         Status.Show($"¡Subiste a nivel {Hero.Level}!");
-        if (PlayerController.LocalInstance is { } hero)
+        if (Hero.Figure is { } hero)
             Effect.Show(new TeleportSparks(GamePoint.Of(hero.Owner.Position)));
     }
 

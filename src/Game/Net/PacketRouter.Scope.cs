@@ -5,7 +5,7 @@ namespace Orvane;
 // Who comes into view, moves, changes and leaves, and on which map the hero is.
 partial class PacketRouter
 {
-    const int CHARACTER = 36, NPC = 10, UNKNOWN_CLASS = 7;
+    const int CHARACTER = 36, NPC = 10;
 
     static void HandleAddCharactersToScope(ReadOnlySpan<byte> packet)
     {
@@ -40,10 +40,10 @@ partial class PacketRouter
             return;
         }
         look = WornItems.WithRealLevels(look);
-        GameStateManager.KnowHero(id);
-        GameStateManager.Dress(look);
-        GameStateManager.StartAt(tile.X, tile.Y);
-        if (PlayerController.LocalInstance is { } hero)
+        Hero.KnowId(id);
+        Hero.Dress(look);
+        Hero.StartAt(tile.X, tile.Y);
+        if (Hero.Figure is { } hero)
         {
             hero.TeleportToTile(tile.X, tile.Y);
             hero.SetTransform(-1, false);
@@ -65,8 +65,8 @@ partial class PacketRouter
             Duels.SetState(id, flags & 15);
             if (IsSelected(name))
             {
-                GameStateManager.KnowHero(id);
-                PlayerController.LocalInstance?.SetTransform(skin, true);
+                Hero.KnowId(id);
+                Hero.Figure?.SetTransform(skin, true);
             }
             else
             {
@@ -126,7 +126,7 @@ partial class PacketRouter
 
     static void HandleWalkResponse(ReadOnlySpan<byte> packet)
     {
-        if (packet.Length < 8 || GameStateManager.IsHero(Id(packet, 3)))
+        if (packet.Length < 8 || Hero.Is(Id(packet, 3)))
             return;
         int at = Protocol.Extended && packet.Length >= 10 ? 7 : 5;
         WorldEntityManager.Instance?.Walk(Id(packet, 3), packet[at], packet[at + 1], packet[at + 2] >> 4);
@@ -156,8 +156,8 @@ partial class PacketRouter
                 MapLoader.Load(map);
         }
 
-        GameStateManager.StartAt(x, y);
-        if (PlayerController.LocalInstance is { } hero)
+        Hero.StartAt(x, y);
+        if (Hero.Figure is { } hero)
         {
             hero.TeleportToTile(x, y);
             if (InGameScene && isSame)
@@ -186,11 +186,11 @@ partial class PacketRouter
             return;
 
         ushort id = Id(packet, 3);
-        if (GameStateManager.IsHero(id))
+        if (Hero.Is(id))
         {
-            var own = GameStateManager.LocalAppearance ?? RynAppearance.Empty(GameStateManager.SelectedCharacter?.ServerClass ?? UNKNOWN_CLASS);
-            GameStateManager.Dress(Change(own, packet, fullAncient));
-            PlayerController.LocalInstance?.SetAppearance(GameStateManager.LocalAppearance!.Value);
+            var look = Change(Hero.Look, packet, fullAncient);
+            Hero.Dress(look);
+            Hero.Figure?.SetAppearance(look);
         }
         else if (Figures.Find(id) is { Equipment: { } worn } figure)
         {
@@ -221,5 +221,5 @@ partial class PacketRouter
         return classic;
     }
 
-    static bool IsSelected(string name) => GameStateManager.SelectedCharacter?.Name == name;
+    static bool IsSelected(string name) => Hero.Name == name;
 }

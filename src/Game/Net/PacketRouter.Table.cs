@@ -125,7 +125,7 @@ partial class PacketRouter
         new(0xED, NONE, When.Now,   Header.Long,  0,  Bosses.OnBosses),
         new(0xEE, NONE, When.Now,   Header.Long,  0,  Invasions.OnInvasionStatus),
         new(0xEF, NONE, When.Now,   Header.Short, 0,  HandleVipStatus),
-        new(0xF1, 0x00, When.Now,   Header.Any,   4,  GameStateManager.OnGameServerEntered),
+        new(0xF1, 0x00, When.Now,   Header.Any,   4,  Hero.OnGameServerEntered),
         new(0xF1, 0x01, When.Now,   Header.Any,   4,  HandleLoginResponse),
         new(0xF1, 0x02, When.Now,   Header.Any,   4,  HandleLogout),
         new(0xF3, 0x00, When.Now,   Header.Any,   0,  HandleNewCharacterList),

@@ -13,7 +13,7 @@ partial class News
     static int configuredVersion = -1;
 
     /// <summary>As the operators name the classes; empty for one they have no name for.</summary>
-    static string ClassKey => GameStateManager.SelectedCharacter?.ServerClass switch
+    static string ClassKey => Hero.ServerClass switch
     {
         <= 3            => "dw",
         >= 4 and <= 7   => "dk",
@@ -51,7 +51,7 @@ partial class News
                 Log.Info("[Avisos] vencido: " + item.Id);
             return false;
         }
-        int level = GameStateManager.SelectedCharacter?.Level ?? 0;
+        int level = Hero.Level;
         return level >= item.MinLevel && (item.MaxLevel < 1 || level <= item.MaxLevel) && (item.Classes.Length == 0 || item.Classes.Contains(ClassKey));
     }
 

@@ -22,8 +22,6 @@ static class Party
     /// <summary>As the server ordered them; empty without a party.</summary>
     public static List<Member> Members { get; } = [];
 
-    static string? OwnName => GameStateManager.SelectedCharacter?.Name;
-
     /// <summary>Asks another player into the party.</summary>
     public static void Invite(GameEntity? target)
     {
@@ -37,7 +35,7 @@ static class Party
 
     public static void Leave()
     {
-        if (Members.Find(static member => member.Name == OwnName) is { } self)
+        if (Members.Find(static member => member.Name == Hero.Name) is { } self)
             NetworkManager.Instance?.Send(Request.Of(0x43).Byte(self.Index));
         else
             Members.Clear();
@@ -92,7 +90,7 @@ static class Party
         if (packet.Length < 4)
             return;
         int index = packet[3];
-        if (Members.Find(member => member.Index == index) is { } gone && gone.Name == OwnName)
+        if (Members.Find(member => member.Index == index) is { } gone && gone.Name == Hero.Name)
         {
             Members.Clear();
             Status.Show("Saliste de la party.");

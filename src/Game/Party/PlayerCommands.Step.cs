@@ -18,7 +18,7 @@ partial class PlayerCommands
         if (followed is null || Clock.Game < nextStepAt)
             return;
         nextStepAt = Clock.Game + STEP_SECONDS;
-        if (!followed.Alive() || followed.IsDead || PlayerController.LocalInstance is not { } hero)
+        if (!followed.Alive() || followed.IsDead || Hero.Figure is not { } hero)
         {
             CancelFollow();
             return;

@@ -52,7 +52,7 @@ static partial class NpcBubbles
 
     static void FindSpeakers()
     {
-        if ((PlayerController.LocalInstance?.Owner ?? Camera.Main?.Owner) is not { Position: var here })
+        if ((Hero.Figure?.Owner ?? Camera.Main?.Owner) is not { Position: var here })
             return;
         var screen = new Rect(0, 0, Screen.Width, Screen.Height);
         foreach (var npc in Figures.All)

@@ -7,7 +7,7 @@ partial class CashShopWindow
 {
     void DrawAccount()
     {
-        ShopLook.Text(new(498, 20, 112, 14), GameStateManager.SelectedCharacter?.Name, 9, Color.White, bold: true);
+        ShopLook.Text(new(498, 20, 112, 14), Hero.Name, 9, Color.White, bold: true);
         Money(47, "My Quarn :", $"{(long)CashShop.BoughtMoney:N0}");
         Money(62, "My Quarn(P) :", $"{(long)CashShop.EarnedMoney:N0}");
         Money(77, "Orvane-Coin :", $"{CashShop.Mileage:N1}");

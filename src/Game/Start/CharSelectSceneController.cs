@@ -52,7 +52,7 @@ sealed class CharSelectSceneController : Component
 
         var chosen = GameStateManager.CharacterList[selectedIndex];
 
-        GameStateManager.Choose(chosen);
+        Hero.Choose(chosen);
         Stores.ForgetHero();
         enteringUntil = Clock.RealNow + ANSWER_WAIT;
         CharSelect3D.ShowMessage("");

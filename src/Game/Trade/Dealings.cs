@@ -42,7 +42,7 @@ static partial class Dealings
     {
         if (BagItems.MustWait())
             return true;
-        string reason = PlayerController.LocalInstance is { IsDead: true } ? "No puedes viajar estando muerto." : WhyBusy;
+        string reason = Hero.Figure is { IsDead: true } ? "No puedes viajar estando muerto." : WhyBusy;
         if (reason.Length > 0)
             Status.Show(reason);
         return reason.Length > 0;

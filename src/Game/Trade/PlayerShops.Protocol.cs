@@ -57,7 +57,7 @@ partial class PlayerShops
     static void OnOpened(bool ok)
     {
         MyShopOpen = ok;
-        if (ok && GameStateManager.LocalPlayerId is { } id)
+        if (ok && Hero.Id is { } id)
             Signs[id] = MyShopName;
         Status.Show(ok ? "Tienda abierta." : "No se pudo abrir la tienda (precios / nivel / zona).");
     }
@@ -65,7 +65,7 @@ partial class PlayerShops
     static void OnClosed(ushort owner)
     {
         Signs.Remove(owner);
-        if (GameStateManager.IsHero(owner))
+        if (Hero.Is(owner))
         {
             MyShopOpen = false;
             Status.Show("Tienda cerrada.");

@@ -13,9 +13,9 @@ readonly record struct WarpPlace(int Number, string Name, int Level, int Price)
 
     /// <summary>What the hero needs. Some classes may go earlier.</summary>
     public int NeededLevel =>
-        Level != MASTERS_ONLY && GameStateManager.SelectedCharacter is { } hero && CharacterModelFactory.IsEarly(hero.ServerClass) ? (int)(Level * 2f / 3) : Level;
+        Level != MASTERS_ONLY && Hero.IsEarly ? (int)(Level * 2f / 3) : Level;
 
-    public bool IsTooHigh => (Hero.Level > 0 ? Hero.Level : GameStateManager.SelectedCharacter?.Level ?? 0) < NeededLevel;
+    public bool IsTooHigh => Hero.Level < NeededLevel;
     public bool IsTooDear => Hero.Money < Price;
 }
 

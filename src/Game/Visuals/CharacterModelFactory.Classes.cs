@@ -13,9 +13,6 @@ partial class CharacterModelFactory
 
     public static HeroClass BaseClass(int serverClass) => (HeroClass)(SkinIndexForServerClass(serverClass) % 7);
 
-    /// <summary>These classes travel and join events two thirds of the usual level, or sooner.</summary>
-    public static bool IsEarly(int serverClass) => BaseClass(serverClass) is HeroClass.Gladiator or HeroClass.Lord or HeroClass.Fighter;
-
     public static bool IsFemale(int serverClass) => BaseClass(serverClass) is HeroClass.Elf or HeroClass.Summoner;
 
     /// <summary>Ends the names of the body parts that a skin has by default.</summary>

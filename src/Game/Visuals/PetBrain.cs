@@ -19,7 +19,7 @@ sealed partial class PetBrain : Component
     SceneObject? Followed => PetVisuals.WalkerOf(OwnerVisual);
 
     /// <summary>The hero's own pets fetch money for real.</summary>
-    bool LocalOwner => Followed is { } followed && followed == PlayerController.LocalInstance?.Owner;
+    bool LocalOwner => Followed is { } followed && followed == Hero.Figure?.Owner;
 
     float Lift => Mode switch
     {

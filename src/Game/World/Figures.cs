@@ -13,7 +13,7 @@ static class Figures
 
     /// <summary>The figure with this id, the hero included; null for somebody out of view.</summary>
     public static GameEntity? Find(ushort id) =>
-        GameStateManager.IsHero(id) ? PlayerController.LocalInstance : WorldEntityManager.Instance?.Get(id);
+        Hero.Is(id) ? Hero.Figure : WorldEntityManager.Instance?.Get(id);
 
     /// <summary>The living or dead player of this name, the hero included; null for somebody out of view.</summary>
     public static GameEntity? FindPlayer(string name)

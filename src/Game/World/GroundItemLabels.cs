@@ -33,7 +33,7 @@ sealed class GroundItemLabels : Component
     {
         if (ItemAt(point) is not { } item)
             return false;
-        PlayerController.LocalInstance?.PickUp(item);
+        Hero.Figure?.PickUp(item);
         return true;
     }
 
@@ -95,9 +95,9 @@ sealed class GroundItemLabels : Component
         if (Camera.Main is not { } camera || GroundItems.Count == 0 || !GameSettings.ShowItemNames)
             return;
         st = Gui.Skin.Label with { Align = TextAlign.MiddleCentre, Bold = true, Size = Math.Max(13, Screen.Height / 48), Padding = default };
-        var from = PlayerController.LocalInstance?.Owner.Position ?? camera.Owner.Position;
+        var from = Hero.Figure?.Owner.Position ?? camera.Owner.Position;
 
-        overHero = PlayerController.LocalInstance is { Head.IsShown: true } hero ? hero.Head.Area : default;
+        overHero = Hero.Figure is { Head.IsShown: true } hero ? hero.Head.Area : default;
         cand.Clear();
         foreach (var ground in GroundItems.All)
         {

@@ -33,7 +33,7 @@ static partial class ManualPickup
 
     public static bool PickNearest(bool quiet)
     {
-        if (PlayerController.LocalInstance is not { IsDead: false } hero)
+        if (Hero.Figure is not { IsDead: false } hero)
             return false;
         if (Nearest(hero) is not { } item)
         {
@@ -49,7 +49,7 @@ static partial class ManualPickup
     /// <summary>To be called in every frame while the button is held.</summary>
     public static void TickHold()
     {
-        if (PlayerController.LocalInstance is not { HasPickTarget: false, HasAttackTarget: false, StickHeld: false } || Clock.Game - lastHoldTry < HOLD_EVERY)
+        if (Hero.Figure is not { HasPickTarget: false, HasAttackTarget: false, StickHeld: false } || Clock.Game - lastHoldTry < HOLD_EVERY)
             return;
         lastHoldTry = Clock.Game;
         PickNearest(quiet: true);
@@ -57,7 +57,7 @@ static partial class ManualPickup
 
     public static bool PickAt(ScreenPoint point)
     {
-        if (PlayerController.LocalInstance is not { IsDead: false } hero)
+        if (Hero.Figure is not { IsDead: false } hero)
             return false;
         if (FindAt(point, out string how) is not { } item)
         {
@@ -73,7 +73,7 @@ static partial class ManualPickup
     public static GroundItem? FindAt(ScreenPoint point, out string how)
     {
         how = "";
-        if (PlayerController.LocalInstance is not { } hero || Camera.Main is not { } camera || GroundItems.Count == 0)
+        if (Hero.Figure is not { } hero || Camera.Main is not { } camera || GroundItems.Count == 0)
             return null;
         var ray = camera.RayThrough(point);
         GroundItem? found;

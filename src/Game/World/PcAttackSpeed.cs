@@ -78,7 +78,7 @@ static partial class PcAttackSpeed
     /// <summary>So much agility makes one point of speed, by base class.</summary>
     static int Div(bool attack)
     {
-        int serverClass = GameStateManager.SelectedCharacter?.ServerClass ?? -1;
+        int serverClass = Hero.ServerClass ?? -1;
         return (serverClass < 0 ? HeroClass.Knight : CharacterModelFactory.BaseClass(serverClass)) switch
         {
             HeroClass.Wizard => attack ? 20 : 10,

@@ -51,7 +51,7 @@ partial class PlayerController
         }
 
         bool forAlly = ally is { IsPlayer: true } && ally.Alive() && !Target.IsFoe(ally) && PacketBuilder.AllySkills.Contains(skill);
-        if ((forAlly ? (ushort)ally!.ServerId : GameStateManager.LocalPlayerId) is not { } id)
+        if ((forAlly ? (ushort)ally!.ServerId : Hero.Id) is not { } id)
         {
             Status.Show("Todavía no se conoce tu id en el mapa.");
             return true;

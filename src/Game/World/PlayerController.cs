@@ -14,11 +14,9 @@ sealed partial class PlayerController : GameEntity
     bool emoteOn;
     RynAppearance appearance;
 
-    public static PlayerController? LocalInstance { get => field.Alive() ? field : null; private set; }
-
     public override bool IsHero => true;
-    public override int ServerId => GameStateManager.LocalPlayerId ?? -1;
-    public override string? DisplayName => GameStateManager.SelectedCharacter?.Name;
+    public override int ServerId => Hero.Id ?? -1;
+    public override string? DisplayName => Hero.Name;
 
     public bool IsWalkingPath => path.Count > 0;
     public bool IsActing => actionLock > 0 || attackCooldown > 0;
@@ -27,7 +25,7 @@ sealed partial class PlayerController : GameEntity
 
     protected override void OnCreate()
     {
-        LocalInstance = this;
+        Hero.Figure = this;
         (TileX, TileY) = (128, 128);
     }
 
@@ -41,8 +39,8 @@ sealed partial class PlayerController : GameEntity
         if (MapLoader.LoadedMap != MapAttributes.CurrentMap)
             MapLoader.Load(MapAttributes.CurrentMap);
 
-        appearance = GameStateManager.LocalAppearance ?? RynAppearance.Empty(GameStateManager.SelectedCharacter?.ServerClass ?? 7);
-        if (GameStateManager.StartTile is { } tile)
+        appearance = Hero.Look;
+        if (Hero.StartTile is { } tile)
             TeleportToTile(tile.X, tile.Y);
         else
             (TileX, TileY) = RynSpace.TileOf(Owner.Position);

@@ -24,7 +24,7 @@ sealed class Target : Component
 
     public void SetTarget(GameEntity? entity)
     {
-        if (!entity.Alive() || PlayerController.LocalInstance is not { } hero || entity.Owner == hero.Owner)
+        if (!entity.Alive() || Hero.Figure is not { } hero || entity.Owner == hero.Owner)
             return;
         CurrentTarget = entity;
         isFriendMeant = true;

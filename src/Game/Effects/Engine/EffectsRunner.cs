@@ -15,7 +15,7 @@ sealed class EffectsRunner : Component
     public static EffectsRunner Start() => new SceneObject("[Effects]").Add<EffectsRunner>();
 
     protected override void OnUpdate() =>
-        Effects.Advance(Clock.StepF, PlayerController.LocalInstance?.Owner.Position ?? Focus ?? Camera.Main?.Owner.Position ?? default);
+        Effects.Advance(Clock.StepF, Hero.Figure?.Owner.Position ?? Focus ?? Camera.Main?.Owner.Position ?? default);
 
     /// <summary>The scene goes, and with it what the effects hold on to.</summary>
     protected override void OnDestroy()

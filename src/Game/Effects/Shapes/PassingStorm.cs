@@ -76,7 +76,7 @@ sealed class PassingStorm(string name)
         float light = 1 + ((day.R + day.G + day.B) / 3 - 1) * settings.Number("phase", 0.75f, 0, 1);
         color = (settings.Color("color", color) * light).WithAlpha(1);
 
-        float eye = Camera.Main is { } camera && PlayerController.LocalInstance is { } hero ? Maths.Clamp(GamePoint.Of(camera.Owner).Distance(GamePoint.Of(hero.Owner)), 400, 6000) : 2140;
+        float eye = Camera.Main is { } camera && Hero.Figure is { } hero ? Maths.Clamp(GamePoint.Of(camera.Owner).Distance(GamePoint.Of(hero.Owner)), 400, 6000) : 2140;
         float near = MathF.Min(MathF.Max(eye * settings.Number("fogNear", 0.85f), 150), air.FogStart);
         float far = eye + (GraphicsLevel.Here >= 2 ? settings.Number("fogFar", 1700) : settings.Number("fogFarMedium", 1500));
         air.Fog = Color.Lerp(air.Fog, color, Strength * settings.Number("sky", 0.85f));

@@ -11,7 +11,7 @@ partial class SkillLooks
     {
         skill = SkillIds.Root(skill);
         // What others bless is seen on whoever receives it.
-        if (PacketBuilder.SelfSkills.Contains(skill) && caster.Alive() && caster != PlayerController.LocalInstance?.Owner)
+        if (PacketBuilder.SelfSkills.Contains(skill) && caster.Alive() && caster != Hero.Figure?.Owner)
             OnFigure(skill, target.Alive() ? target : caster);
         else
             Aim(new(skill, heading, GamePoint.Of(from), GamePoint.Of(to), caster, target));

@@ -13,7 +13,7 @@ sealed class GhostNova(Cast cast) : Effect
             Emit(glint with { Place = cast.From + Around(30, 60, 140), Turn = Whole(360) });
         for (int i = 0; i < 8; i++)
             Show(new Ghost(cast.From + (Whole(-119, 121), 0, Whole(49, 109)), cast.Heading));
-        bool isHero = cast.By.Alive() && cast.By == PlayerController.LocalInstance?.Owner;
+        bool isHero = cast.By.Alive() && cast.By == Hero.Figure?.Owner;
         if (isHero && cast.From.Distance(cast.To) > 10)
             Blast.Bomb(cast.To);
         return false;
