@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Engine;
 using Orvane.Practice;
 
@@ -85,6 +86,19 @@ public sealed class MapLifeTests
         Assert.InRange(PassingStorm.Strength, 0.9f, 1);
 
         static string AirHere() => FormattableString.Invariant($"{Air.Now.FogStart:0} {Air.Now.FogEnd:0} {Air.Now.Fog.R:0.00} {Air.Now.Fog.B:0.00} {Air.Now.Shadow:0.00} {Air.Now.Mist.Amount:0.00}");
+    }
+
+    [Fact]
+    public void One_wind_bends_all()
+    {
+        using var game = RunningGame.InWorld(withAssets: true);
+        Begin(game);
+        Configure("""{ "gfx": { "hd": { "forest": { "wind": { "dir": 200, "sway": 6 } } } } }""");
+        Visit(game, 0, 130, 116);
+        game.Seconds(1);
+        Vector4 trees = ShaderValues.Global.GetVector("_Wind"), grass = ShaderValues.Global.GetVector("_GrassWind");
+        Assert.Equal((-0.94f, -0.34f), (MathF.Round(trees.Z, 2), MathF.Round(trees.W, 2)));
+        Assert.Equal((trees.Z, trees.W), (grass.Y, grass.Z));
     }
 
     [Fact]

@@ -24,10 +24,10 @@ public sealed class SkyAndSeaTests
         Go(10, 128, 62);
         Assert.Equal((0, 3), (Animals("Object8/Fish").Length, Animals("Monster/Monster32").Length));
         Assert.InRange(Animals("Object1/Bird01").Length, 9, 15);
-        Assert.True(SkyAir.Wind.Length > 0 && AirCurrents.Heading is not null);
+        Assert.True(Wind.Steady.Length > 0 && AirCurrents.Heading is not null);
         GraphicsLevel.Choose(0);
         game.Seconds(1);
-        Assert.Equal((3, 0, 0f), (Animals("Monster/Monster32").Length, Animals("Object1/Bird01").Length, SkyAir.Wind.Length));
+        Assert.Equal((3, 0, 0f), (Animals("Monster/Monster32").Length, Animals("Object1/Bird01").Length, Wind.Steady.Length));
         Go(0, 140, 130);
         Assert.Empty(Animals("Monster/Monster32"));
 

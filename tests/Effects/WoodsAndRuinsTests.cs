@@ -16,7 +16,7 @@ public sealed class WoodsAndRuinsTests
         game.Seconds(0.2f);
         (int Map, int X, int Y, Ambience[] Shown)[] places =
         [
-            (33, 128, 48, [Ambiences.Get<ForestFog>(), Ambiences.Get<SunRays>(), Ambiences.Get<ForestWind>(), Ambiences.Get<Petals>(), Ambiences.Get<Fireflies>(), Ambiences.Get<ForestVoices>(), Ambiences.Get<ForestBugs>()]),
+            (33, 128, 48, [Ambiences.Get<ForestFog>(), Ambiences.Get<SunRays>(), Ambiences.Get<ForestSway>(), Ambiences.Get<Petals>(), Ambiences.Get<Fireflies>(), Ambiences.Get<ForestVoices>(), Ambiences.Get<ForestBugs>()]),
             (37, 132, 46, [Ambiences.Get<Butterflies>(), Ambiences.Get<RuinMist>()]),
             (38, 128, 45, [Ambiences.Get<RelicClouds>(), Ambiences.Get<RelicDust>(), Ambiences.Get<RelicMist>(), Ambiences.Get<RelicShafts>(), Ambiences.Get<RelicSparks>()]),
         ];

@@ -104,13 +104,10 @@ sealed class Foliage : Ambience
 
     public override void Tick()
     {
-        // A forest has its own wind.
-        if (list is null || ForestWind.IsWanted)
+        // A forest says how far it sways.
+        if (list is null || ForestSway.IsWanted)
             return;
-        var way = FallingThings.Wind.Direction();
-        if (way == default)
-            way = Turned(Section.OfMap("forest").Number("dir", 45), (1, 0, 0));
-        Tell(wind, new Vector4(6 * (0.7f + 0.3f * MathF.Sin(0.21f * Now) * MathF.Sin(0.13f * Now)) * (1 + FallingThings.Gust), 1.1f, way.X, way.Y));
+        Tell(wind, new Vector4(6 * (0.7f + 0.3f * MathF.Sin(0.21f * Now) * MathF.Sin(0.13f * Now)) * (1 + Wind.Gust), 1.1f, Wind.Way.X, Wind.Way.Y));
     }
 
     /// <summary>In each frame.</summary>

@@ -106,10 +106,7 @@ sealed class Grass : Ambience
         ShowNear();
 
         Tell(reachId, new Vector4(View.Focus.X, View.Focus.Y, reach, 0.65f));
-        var way = FallingThings.Wind.Direction();
-        if (way == default)
-            way = Turned(Section.OfMap("forest").Number("dir", 45), (1, 0, 0));
-        Tell(windId, new Vector4(Settings.Number("wind", 1, 0, 5) * (1 + FallingThings.Gust), way.X, way.Y, Settings.Number("cutoff", 0.25f, 0.01f, 0.95f)));
+        Tell(windId, new Vector4(Settings.Number("wind", 1, 0, 5) * (1 + Wind.Gust), Wind.Way.X, Wind.Way.Y, Settings.Number("cutoff", 0.25f, 0.01f, 0.95f)));
     }
 
     static int PlanesOf(Section cross)

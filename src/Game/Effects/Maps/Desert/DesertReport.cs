@@ -16,7 +16,7 @@ sealed class DesertReport : Ambience
     protected override void Report()
     {
         Log.Info(string.Format(Cultures.Player, "[Desierto] fps {0:0.0} (k {1:0.0}, nivel {2}), motas {3}, arena baja {4}, ráfaga {5:0.00}, hora {6:0.0}, relieve {7}",
-            AutoQuality.Rate, View.Thinning, GraphicsLevel.Here, Ambiences.Get<DustMotes>().Count, Ambiences.Get<DesertWind>().Count, DesertWind.Gust, DayAndNight.Hour, MapLoader.HasRelief ? "sí" : "no"));
+            AutoQuality.Rate, View.Thinning, GraphicsLevel.Here, Ambiences.Get<DustMotes>().Count, Ambiences.Get<DesertWind>().Count, Wind.Gust, DayAndNight.Hour, MapLoader.HasRelief ? "sí" : "no"));
         var storm = Ambiences.Get<Sandstorm>();
         Log.Info(string.Format(Cultures.Player, "[Desierto] fx tormenta {0:0.00} (nubes {1}, próxima en {2:0.0} min), remolinos {3}, buitres {4}, espejismos {5}, hilos de arena {6}, huellas {7}, noche {8:0.00}",
             PassingStorm.Strength, storm.Clouds, storm.MinutesLeft, Ambiences.Get<DustDevils>().Count, Ambiences.Get<Vultures>().Count, Ambiences.Get<Mirages>().Count,

@@ -11,16 +11,7 @@ sealed class DesertWind : Ambience
     const int MOST = 48;
 
     readonly List<Puff> puffs = new(MOST);
-    float nextGust, gustEnds;
-
-    /// <summary>How far it carries what is light in one tick, while it blows evenly.</summary>
-    public static GamePoint Steady { get; private set; }
-
-    /// <summary>0 between gusts, 1 at their height. A storm is one long gust.</summary>
-    public static float Gust { get; private set; }
-
-    /// <summary>How many times stronger than evenly it blows now.</summary>
-    public static float Force { get; private set; } = 1;
+    float nextGust, gustEnds, gust;
 
     /// <summary>How hot the sun makes the air, 0 at night.</summary>
     public static float Sunshine => Maths.Clamp(Air.Now.Shine, 0, 1.2f) * (1 - Air.Now.Night);
@@ -38,28 +29,28 @@ sealed class DesertWind : Ambience
 
     protected override void Leave()
     {
-        (Steady, Gust, Force) = (default, 0, 1);
+        gust = 0;
         puffs.Clear();
+        Wind.Rest();
     }
 
     public override void Tick()
     {
         const float RISES = 0.024f, FALLS = 0.012f;
         var (wind, gusts) = (Settings.Part("wind"), Settings.Part("gusts"));
-        var (sine, cosine) = MathF.SinCos(wind.Number("dir", 200) * Maths.DegreesToRadians);
-        Steady = new GamePoint(cosine, sine, 0) * wind.Number("speed", 3);
         if (gusts.IsOn)
         {
             if (Now >= nextGust)
                 BeginGust(gusts);
             bool blows = Now < gustEnds || PassingStorm.Strength > 0.5f;
-            Gust = Maths.MoveTowards(Gust, blows ? 1 : 0, blows ? RISES : FALLS);
+            gust = Maths.MoveTowards(gust, blows ? 1 : 0, blows ? RISES : FALLS);
         }
         else
         {
-            Gust = 0;
+            gust = 0;
         }
-        Force = 1 + Gust * gusts.Number("windBoost", 2.5f) + PassingStorm.Strength * Settings.Part("storm").Number("wind", 2);
+        float force = 1 + gust * gusts.Number("windBoost", 2.5f) + PassingStorm.Strength * Settings.Part("storm").Number("wind", 2);
+        Wind.Blow(wind.Number("dir", 200), wind.Number("speed", 3), force, gust);
         DriveSand(gusts);
     }
 
@@ -92,21 +83,21 @@ sealed class DesertWind : Ambience
         for (int i = puffs.Count - 1; i >= 0; i--)
         {
             ref var puff = ref CollectionsMarshal.AsSpan(puffs)[i];
-            puff.Place += puff.Speed + Steady * (Force * FASTER);
+            puff.Place += puff.Speed + Wind.Now * FASTER;
             puff.Size *= 1.006f;
             puff.Turn += puff.Spins;
             if (--puff.Life <= 0)
                 puffs.RemoveAt(i);
         }
 
-        int wanted = gusts.IsOn ? (int)((0.25f + 0.75f * Gust) * gusts.Count("puffs", 14, MOST)) : 0;
+        int wanted = gusts.IsOn ? (int)((0.25f + 0.75f * gust) * gusts.Count("puffs", 14, MOST)) : 0;
         float radius = gusts.Number("radius", 900);
         for (int free = wanted - puffs.Count; free > 0; free--)
         {
             if (!Chance(NEW_IN_A_TICK))
                 continue;
             int life = Whole(70, 131);
-            var place = View.Focus - Steady.Direction() * (radius * Real(0.3f, 1)) + new GamePoint(Real(-radius, radius), Real(-radius, radius), 0) * 0.6f;
+            var place = View.Focus - Wind.Way * (radius * Real(0.3f, 1)) + new GamePoint(Real(-radius, radius), Real(-radius, radius), 0) * 0.6f;
             puffs.Add(new(DesertSand.Ground(place) + (0, 0, Real(5, 40)), (Real(-0.4f, 0.4f), Real(-0.4f, 0.4f), Real(0.05f, 0.3f)), life, life,
                 gusts.Number("size", 260) * Real(0.6f, 1.3f), Real(0, 360), Real(-1.5f, 1.5f)));
         }

@@ -82,7 +82,7 @@ sealed class DustDevils : Ambience
         var away = (devil.Place - View.Focus).WithZ(0);
         if (away.Length < SHY)
             devil.Speed += away.Direction() * 0.15f;
-        devil.Place = DesertSand.Ground(devil.Place + devil.Speed + DesertWind.Steady * 0.5f);
+        devil.Place = DesertSand.Ground(devil.Place + devil.Speed + Wind.Steady * 0.5f);
         devil.Life--;
         if (devil.Life > FADES_OUT && (!isWanted || away.Length > LOST || !DesertSand.IsOpen(devil.Place, 1)))
             devil.Life = FADES_OUT;
@@ -90,7 +90,7 @@ sealed class DustDevils : Ambience
         if (!Chance(0.2f))
             return;
         var light = MapLoader.LightAt(devil.Place.ToEngine()) * Air.Now.Daylight * new Color(0.2f, 0.17f, 0.12f);
-        Emit(dust with { Place = devil.Place + Around(40) + (0, 0, 12), Speed = (DesertWind.Steady * 0.6f).WithZ(0.7f), Turn = Whole(360), Color = light.WithAlpha(1) });
+        Emit(dust with { Place = devil.Place + Around(40) + (0, 0, 12), Speed = (Wind.Steady * 0.6f).WithZ(0.7f), Turn = Whole(360), Color = light.WithAlpha(1) });
     }
 
     void Rise(float speed)

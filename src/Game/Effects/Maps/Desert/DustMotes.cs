@@ -26,7 +26,7 @@ sealed class DustMotes : Ambience
         if (motes.Count > wanted)
             motes.RemoveRange(wanted, motes.Count - wanted);
 
-        var wind = DesertWind.Steady * (DesertWind.Force * Settings.Number("speed", 1));
+        var wind = Wind.Now * Settings.Number("speed", 1);
         for (int i = motes.Count - 1; i >= 0; i--)
         {
             ref var mote = ref CollectionsMarshal.AsSpan(motes)[i];

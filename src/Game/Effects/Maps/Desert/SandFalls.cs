@@ -84,12 +84,12 @@ sealed class SandFalls : Ambience
     }
 
     /// <summary>1 while the air is still, up to 3.</summary>
-    static float Unrest => 1 + DesertWind.Gust + PassingStorm.Strength;
+    static float Unrest => 1 + Wind.Gust + PassingStorm.Strength;
 
     static void RaiseDust(GamePoint foot)
     {
         var light = MapLoader.LightAt(foot.ToEngine()) * Air.Now.Daylight * new Color(0.16f, 0.14f, 0.1f);
-        Emit(dust with { Place = foot + Around(20) + (0, 0, 8), Speed = (DesertWind.Steady * 0.5f).WithZ(0.5f), Turn = Whole(360), Color = light.WithAlpha(1) });
+        Emit(dust with { Place = foot + Around(20) + (0, 0, 8), Speed = (Wind.Steady * 0.5f).WithZ(0.5f), Turn = Whole(360), Color = light.WithAlpha(1) });
     }
 
     bool TryPour()
@@ -120,7 +120,7 @@ sealed class SandFalls : Ambience
         if (side == 0)
             return false;
 
-        var foot = DesertSand.Ground(lowest + DesertWind.Steady.Direction() * (Real(20, 60) * Unrest));
+        var foot = DesertSand.Ground(lowest + Wind.Way * (Real(20, 60) * Unrest));
         foot.Z = MathF.Min(foot.Z, lowest.Z);
         var top = edge + outwards * (side * OVER_THE_RIM);
         if (top.Z - foot.Z < Settings.Number("minDrop", 120))

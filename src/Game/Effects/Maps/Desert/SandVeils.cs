@@ -22,7 +22,7 @@ sealed class SandVeils : Ambience
         var color = Color.Lerp(Settings.Color("color", new(0.3f, 0.3f, 0.25f)), storm.Color("sandColor", new(0.36f, 0.27f, 0.18f)), strength);
         var day = Air.Now.Daylight;
         float light = 1 + ((day.R + day.G + day.B) / 3 - 1) * Settings.Number("phase", Desert.Wish().IsOn ? 0.8f : 0, 0, 1);
-        light *= Settings.Number("alpha", 1) * (1 + DesertWind.Gust * Settings.Number("gust", 0.8f)) * (1 + strength * (storm.Number("sand", 2.2f) - 1));
+        light *= Settings.Number("alpha", 1) * (1 + Wind.Gust * Settings.Number("gust", 0.8f)) * (1 + strength * (storm.Number("sand", 2.2f) - 1));
         color = new(MathF.Min(color.R * light, most), MathF.Min(color.G * light, most), MathF.Min(color.B * light, most));
 
         wandered = Maths.Repeat(wandered + Clock.StepF * Settings.Number("speed", 1) * (1 + strength * (storm.Number("sandSpeed", 4) - 1)), PERIOD);

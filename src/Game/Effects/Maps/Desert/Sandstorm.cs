@@ -16,7 +16,7 @@ sealed class Sandstorm : Ambience
 
     protected override void Leave() => storm.End();
 
-    public override void Tick() => storm.Tick(Settings, DesertWind.Steady);
+    public override void Tick() => storm.Tick(Settings, Wind.Steady);
 
     protected override void Tint(ref Air air) => PassingStorm.Tint(ref air, Settings, sand);
 

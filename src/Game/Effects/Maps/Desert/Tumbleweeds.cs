@@ -31,17 +31,7 @@ sealed class Tumbleweeds : Ambience
     }
 
     /// <summary>How hard it blows, 0 to 1.</summary>
-    static float Blow => Maths.Clamp01(MathF.Max(DesertWind.Gust, PassingStorm.Strength));
-
-    /// <summary>Where the wind goes, even on a still day.</summary>
-    static GamePoint Way
-    {
-        get
-        {
-            var (sine, cosine) = MathF.SinCos(Section.OfMap("desert").Part("wind").Number("dir", 200) * Maths.DegreesToRadians);
-            return (cosine, sine, 0);
-        }
-    }
+    static float Blow => Maths.Clamp01(MathF.Max(Wind.Gust, PassingStorm.Strength));
 
     public override void Tick()
     {
@@ -57,7 +47,7 @@ sealed class Tumbleweeds : Ambience
     {
         const float LONGEST_STEP = 0.2f;
         float seconds = MathF.Min(Clock.StepF, LONGEST_STEP), speed = Settings.Number("speed", 260) * (1 + Blow * Settings.Number("stormMul", 1.5f));
-        var wind = Way;
+        var wind = Wind.Way;
         for (int i = balls.Count - 1; i >= 0; i--)
         {
             var ball = balls[i];
@@ -104,7 +94,7 @@ sealed class Tumbleweeds : Ambience
         const int TRIES = 8;
         const float FREE = 140;
         nextAt = Now + Real(0.8f, 2.5f);
-        var wind = Way;
+        var wind = Wind.Way;
         for (int i = 0; i < TRIES; i++)
         {
             var place = View.Focus - wind * (Real(1300, 2300) * View.Reach) + new GamePoint(-wind.Y, wind.X, 0) * (Real(-1500, 1500) * View.Reach);

@@ -62,7 +62,7 @@ sealed class AirCurrents : Ambience
 
     public override void Draw()
     {
-        var color = Air.Now.Daylight * (Settings.Number("alpha", 0.22f) * (1 + 0.5f * SkyGusts.Strength));
+        var color = Air.Now.Daylight * (Settings.Number("alpha", 0.22f) * (1 + 0.5f * Wind.Gust));
         foreach (var current in currents)
             Draw(current, color * Maths.Clamp01(MathF.Min(current.Life, current.FullLife - current.Life) / 120));
         foreach (ref readonly var thing in CollectionsMarshal.AsSpan(things))
@@ -70,7 +70,7 @@ sealed class AirCurrents : Ambience
     }
 
     /// <summary>In one tick; faster in gusts.</summary>
-    static float FlowOf(Current current) => 60 * Effects.TICK_SECONDS * current.Speed * (1 + SkyGusts.Strength);
+    static float FlowOf(Current current) => 60 * Effects.TICK_SECONDS * current.Speed * (1 + Wind.Gust);
 
     static void Draw(Current current, Color color)
     {
@@ -108,7 +108,7 @@ sealed class AirCurrents : Ambience
     Current Rise()
     {
         float angle = Real(0, MathF.Tau), far = Real(900, 2000), life = Real(600, 1200), segment = Settings.Number("segment", 600);
-        float heading = MathF.Atan2(SkyAir.Wind.Y, SkyAir.Wind.X) + Real(-0.6f, 0.6f);
+        float heading = MathF.Atan2(Wind.Way.Y, Wind.Way.X) + Real(-0.6f, 0.6f);
         var current = new Current { Speed = Settings.Number("speed", 0.004f) * Real(0.8f, 1.2f), Width = Settings.Number("width", 110) * Real(0.7f, 1.3f), Life = life, FullLife = life };
         var place = View.Focus + (MathF.Cos(angle) * far, MathF.Sin(angle) * far, -Real(Settings.Number("low", 150), Settings.Number("high", 550)));
         for (int i = 0; i < POINTS; i++)
@@ -124,7 +124,7 @@ sealed class AirCurrents : Ambience
     void Carry()
     {
         int wanted = (int)Settings.Number("carry", 50, 0, MOST_THINGS);
-        float pace = 1.3f * (1 + 1.5f * SkyGusts.Strength), feathers = Settings.Number("featherShare", 0.3f);
+        float pace = 1.3f * (1 + 1.5f * Wind.Gust), feathers = Settings.Number("featherShare", 0.3f);
         if (things.Count > wanted)
             things.RemoveRange(wanted, things.Count - wanted);
         for (int i = things.Count - 1; i >= 0; i--)

@@ -74,7 +74,7 @@ sealed class BirdFlocks : Ambience
         float target = AirCurrents.Heading is { } current && Settings.Number("followWind", 0.5f) > Real(0, 2) ? current : flock.Heading;
         flock.Heading += flock.Turn + 0.002f * (Maths.Repeat(target - flock.Heading + 180, 360) - 180);
         var way = Turned(flock.Heading, (1, 0, 0));
-        flock.Middle += way * (flock.Speed * (1 + 0.6f * SkyGusts.Strength)) + SkyAir.Wind * 0.5f;
+        flock.Middle += way * (flock.Speed * (1 + 0.6f * Wind.Gust)) + Wind.Now * 0.5f;
 
         var away = (flock.Middle - View.Focus).WithZ(0);
         if (away.Length < SHY)
@@ -98,7 +98,7 @@ sealed class BirdFlocks : Ambience
             step = Turned(flock.Heading, (1, 0, 0));
         animal.MoveTo(place, step.WithZ(step.Z * animal.Pitch / 20), -flock.Turn * animal.Bank);
         // Whoever dives, or meets a gust, beats its wings faster.
-        animal.Animator.SpeedScale = 0.7f + 0.6f * Maths.Clamp01(0.5f - 0.2f * step.Z) + 0.4f * SkyGusts.Strength;
+        animal.Animator.SpeedScale = 0.7f + 0.6f * Maths.Clamp01(0.5f - 0.2f * step.Z) + 0.4f * Wind.Gust;
         animal.Tint((MapLoader.LightAt(place.ToEngine()) * Air.Now.Daylight).WithAlpha(1));
     }
 }

@@ -46,5 +46,5 @@ sealed class CloudSea : Ambience
     static bool IsLow(int cloud) => cloud % 2 == 1;
 
     /// <summary>In one tick.</summary>
-    static GamePoint WayOf(int cloud) => SkyAir.Wind * (IsLow(cloud) ? 0.6f : 1);
+    static GamePoint WayOf(int cloud) => Wind.Now * (IsLow(cloud) ? 0.6f : 1);
 }

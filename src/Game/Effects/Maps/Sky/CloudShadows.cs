@@ -28,7 +28,7 @@ sealed class CloudShadows : Ambience
     {
         float radius = Radius;
         foreach (ref var shadow in shadows.AsSpan())
-            shadow.Drift(SkyAir.Wind * PACE, radius);
+            shadow.Drift(Wind.Now * PACE, radius);
     }
 
     public override void Draw()
@@ -38,7 +38,7 @@ sealed class CloudShadows : Ambience
         {
             float dark = strength * shadow.Share(radius);
             if (dark >= UNSEEN)
-                Sheets.SmokeDark.Drape(shadow.Place + SkyAir.Wind * (PACE * Progress), shadow.Size, new(dark, dark, dark), shadow.Turn, ABOVE);
+                Sheets.SmokeDark.Drape(shadow.Place + Wind.Now * (PACE * Progress), shadow.Size, new(dark, dark, dark), shadow.Turn, ABOVE);
         }
     }
 }

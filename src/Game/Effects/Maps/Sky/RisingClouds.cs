@@ -20,7 +20,7 @@ sealed class RisingClouds : Ambience
     {
         const float DEPTH = 700, HIGHEST = 50;
         int wanted = (int)Settings.Number("max", 6, 0, MOST);
-        var step = SkyAir.Wind + (0, 0, Settings.Number("speed", 1.6f));
+        var step = Wind.Now + (0, 0, Settings.Number("speed", 1.6f));
         for (int i = puffs.Count - 1; i >= 0; i--)
         {
             ref var puff = ref CollectionsMarshal.AsSpan(puffs)[i];

@@ -7,27 +7,19 @@ sealed class SkyAir : Ambience
 {
     static readonly Particle feather = new(new("leaf01.tga", SheetBlend.Alpha, "World11"), 140), mote = new(Sheets.Light, 90) { Fades = true };
 
-    /// <summary>How far it carries what is light in one tick.</summary>
-    public static GamePoint Wind { get; private set; }
-
     protected override Section Wish => Section.On("air");
 
-    protected override void Enter()
-    {
-        var (sine, cosine) = MathF.SinCos(Settings.Number("windDir", 20) * Maths.DegreesToRadians);
-        Wind = new GamePoint(cosine, sine, 0) * Settings.Number("wind", 3);
-    }
-
-    protected override void Leave() => Wind = default;
+    protected override void Leave() => Wind.Rest();
 
     public override void Tick()
     {
+        Wind.Blow(Settings.Number("windDir", 20), Settings.Number("wind", 3), gust: SkyGusts.Strength);
         var feathers = Settings.Part("feathers");
         if (IsDue(feathers, 0.15f, out float radius))
         {
             Emit(feather with
             {
-                Place = View.Somewhere(radius, Real(100, 450)), Speed = Wind * 1.2f + (Real(-0.5f, 0.5f), Real(-0.5f, 0.5f), Real(-0.9f, -0.3f)),
+                Place = View.Somewhere(radius, Real(100, 450)), Speed = Wind.Now * 1.2f + (Real(-0.5f, 0.5f), Real(-0.5f, 0.5f), Real(-0.9f, -0.3f)),
                 Scale = feathers.Number("size", 10) / 16, Turn = Whole(360), Spins = Real(-4, 4),
                 Color = (feathers.Color("color", new(1, 0.9f, 0.95f)) * Air.Now.Daylight * feathers.Number("brightness", 0.9f)).WithAlpha(1),
             });
@@ -38,7 +30,7 @@ sealed class SkyAir : Ambience
         {
             Emit(mote with
             {
-                Place = View.Somewhere(radius, Real(30, 400)), Speed = Wind * 1.5f + (0, 0, Real(-0.2f, 0.4f)), Scale = motes.Number("size", 5) / 64,
+                Place = View.Somewhere(radius, Real(30, 400)), Speed = Wind.Now * 1.5f + (0, 0, Real(-0.2f, 0.4f)), Scale = motes.Number("size", 5) / 64,
                 Color = (motes.Color("color", new(0.85f, 0.9f, 1)) * motes.Number("brightness", 0.6f)).WithAlpha(1),
             });
         }

@@ -24,7 +24,7 @@ sealed class WindStreaks : Ambience
         int wanted = (int)Maths.Clamp(Settings.Number("max", 14) * View.Density(radius), 0, MOST);
         if (gusts.Count > wanted)
             gusts.RemoveRange(wanted, gusts.Count - wanted);
-        var step = SkyAir.Wind * Settings.Number("speed", 4);
+        var step = Wind.Now * Settings.Number("speed", 4);
         for (int i = gusts.Count - 1; i >= 0; i--)
         {
             ref var gust = ref CollectionsMarshal.AsSpan(gusts)[i];
@@ -45,7 +45,7 @@ sealed class WindStreaks : Ambience
     {
         const float THICK = 0.12f;
         var color = new Color(0.9f, 0.95f, 1) * Settings.Number("alpha", 0.25f);
-        var ahead = SkyAir.Wind.Direction();
+        var ahead = Wind.Way;
         Span<GamePoint> ends = stackalloc GamePoint[2];
         foreach (ref readonly var gust in CollectionsMarshal.AsSpan(gusts))
         {

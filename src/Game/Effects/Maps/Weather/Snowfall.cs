@@ -78,11 +78,11 @@ sealed class Snowfall : Ambience
     {
         if (View.IsOff(flake.Place, 0.2f))
             return false;
-        var wind = FallingThings.Wind;
+        var wind = Wind.Now;
         float ground = Weather.GroundAt(flake.Place);
         if (flake.Kind == Kind.Drift)
         {
-            float gust = FallingThings.Gust;
+            float gust = Wind.Gust;
             var place = flake.Place + wind * (2.2f + 2 * gust) + (Whole(-3, 3), Whole(-3, 3), 0);
             flake.Place = place.WithZ(ground + 6 + 8 * MathF.Sin((place.X + place.Y) * 0.01f));
             flake.Light += ((0.75f * gust + 0.25f) * 0.6f - flake.Light) * 0.05f;

@@ -43,7 +43,7 @@ sealed class AbyssMist : Ambience
             Rise(mist, depth.Top);
 
         // Down there one hardly feels it.
-        var wind = FallingThings.Wind.WithZ(0) * (0.15f * Effects.TICK_SECONDS);
+        var wind = Wind.Now.WithZ(0) * (0.15f * Effects.TICK_SECONDS);
         for (int i = puffs.Count - 1; i >= 0; i--)
         {
             ref var puff = ref CollectionsMarshal.AsSpan(puffs)[i];
@@ -105,7 +105,7 @@ sealed class AbyssMist : Ambience
         var high = Color.Lerp(look.Color("top", topByDay), look.Color("nightTop", topByNight), night) * bright;
         var low = Color.Lerp(look.Color("mid", AbyssCurtain.MiddleByDay), look.Color("nightMid", AbyssCurtain.MiddleByNight), night) * bright;
         (high, low) = (high.WithAlpha(look.Number("alphaTop", 0.3f)), low.WithAlpha(look.Number("alphaLow", 0.65f)));
-        fog.Drift((float)Clock.Step, look.Number("scroll", 9), new(FallingThings.Wind.X, FallingThings.Wind.Y));
+        fog.Drift((float)Clock.Step, look.Number("scroll", 9), new(Wind.Way.X, Wind.Way.Y));
         for (int i = 0; i < count; i++)
         {
             var sheet = fog.Get(i, high, low, size);

@@ -20,7 +20,7 @@ sealed class ChimneySmoke(GamePoint top) : PlacedEffect(top)
         Emit(puff with
         {
             Place = Place + Around(10, 20, 20), Life = isWarm ? (int)city.Number("smokeLife", 90) : 60,
-            Speed = FallingThings.Wind * 0.8f + (0, 0, 2.2f + 0.1f * Whole(10)), Scale = (0.5f + 0.1f * Whole(9)) * size,
+            Speed = Wind.Now * 0.8f + (0, 0, 2.2f + 0.1f * Whole(10)), Scale = (0.5f + 0.1f * Whole(9)) * size,
             Turn = Whole(360), Color = new Color(light, light, 1.06f * light) * Air.Now.Daylight * THIN,
         });
     }

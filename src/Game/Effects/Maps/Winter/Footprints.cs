@@ -37,7 +37,7 @@ sealed class Footprints : Ambience
         Section steps = Settings.Part("steps"), trail = Settings.Part("trail");
         // Wind and thick snow fill them sooner.
         float falls = MathF.Max(Section.OfMap("snow").Number("density", 1) / 4, 1);
-        float passed = Effects.TICK_SECONDS * (1 + FallingThings.Gust * steps.Number("gustErase", 2.5f)) * (1 + (falls - 1) / 2);
+        float passed = Effects.TICK_SECONDS * (1 + Wind.Gust * steps.Number("gustErase", 2.5f)) * (1 + (falls - 1) / 2);
         prints.Age(passed);
         furrows.Age(passed);
 
@@ -83,7 +83,7 @@ sealed class Footprints : Ambience
         {
             Emit(breath with
             {
-                Place = walker.Place + ahead * (22 + 6 * i) + (0, 0, mouth), Speed = ahead * 1.2f + FallingThings.Wind * 0.3f + (0, 0, 0.6f),
+                Place = walker.Place + ahead * (22 + 6 * i) + (0, 0, mouth), Speed = ahead * 1.2f + Wind.Now * 0.3f + (0, 0, 0.6f),
                 Scale = (0.25f + 0.08f * i) * size, Turn = Whole(360), Color = color,
             });
         }

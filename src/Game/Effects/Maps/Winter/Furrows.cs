@@ -52,7 +52,7 @@ sealed class Furrows
         if (Chance(View.Thinning * 0.5f * settings.Number("spray", 1)))
             Emit(spray with
             {
-                Place = OnSoil(walker.Place + aside * Real(-1, 1)) + (0, 0, 6), Speed = FallingThings.Wind * 0.9f - ahead * 1.5f + (0, 0, 0.8f + 0.08f * Whole(10)),
+                Place = OnSoil(walker.Place + aside * Real(-1, 1)) + (0, 0, 6), Speed = Wind.Now * 0.9f - ahead * 1.5f + (0, 0, 0.8f + 0.08f * Whole(10)),
                 Scale = 0.45f + 0.08f * Whole(5), Turn = Whole(360),
             });
     }

@@ -38,14 +38,14 @@ sealed class ScreenSnow : Ambience
     public override void Tick()
     {
         // Once for each gust, also for one that falters.
-        if (!blows && FallingThings.Gust > 0.15f)
+        if (!blows && Wind.Gust > 0.15f)
             Sound("Sound/aWind", volume: 0.55f);
-        blows = FallingThings.Gust > (blows ? 0.05f : 0.15f);
+        blows = Wind.Gust > (blows ? 0.05f : 0.15f);
     }
 
     void Paint()
     {
-        float gust = FallingThings.Gust, passed = Now - before;
+        float gust = Wind.Gust, passed = Now - before;
         before = Now;
         // The wind changes, so what lies behind is kept: the flakes never leap.
         drift = (drift + passed * MathF.Cos(Settings.Number("windDir", 45) * Maths.DegreesToRadians) * (0.04f + 0.08f * gust)) % 5;

@@ -58,8 +58,8 @@ sealed class WinterScenery : Ambience
     public override void Tick()
     {
         if (Settings.Part("blizzard") is { IsOn: true } blizzard)
-            storm.Tick(blizzard, FallingThings.Wind);
-        if (FallingThings.Gust > 0.4f && pines.Count > 0 && Chance(0.8f * FallingThings.Gust))
+            storm.Tick(blizzard, Wind.Now);
+        if (Wind.Gust > 0.4f && pines.Count > 0 && Chance(0.8f * Wind.Gust))
             BlowOff(pines[Whole(pines.Count)]);
     }
 
@@ -120,6 +120,6 @@ sealed class WinterScenery : Ambience
         if (pine.Distance(View.Focus) >= View.Far)
             return;
         for (int i = 0; i < 6; i++)
-            Emit(dust with { Place = pine + Around(90, 220, 420), Speed = FallingThings.Wind * 1.5f - (0, 0, Whole(4, 8)), Scale = 0.6f + 0.1f * Whole(6), Turn = Whole(360) });
+            Emit(dust with { Place = pine + Around(90, 220, 420), Speed = Wind.Now * 1.5f - (0, 0, Whole(4, 8)), Scale = 0.6f + 0.1f * Whole(6), Turn = Whole(360) });
     }
 }

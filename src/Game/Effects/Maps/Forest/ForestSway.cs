@@ -4,7 +4,7 @@ using Orvane.Engine;
 namespace Orvane;
 
 /// <summary>Lets the trees of a forest sway, now more and now less.</summary>
-sealed class ForestWind : Ambience
+sealed class ForestSway : Ambience
 {
     // How far, how often in a second, and the way on the ground.
     static readonly ValueId wind = "_Wind";
@@ -18,7 +18,6 @@ sealed class ForestWind : Ambience
     public override void Tick()
     {
         float swell = 0.7f + 0.3f * MathF.Sin(0.21f * Now) * MathF.Sin(0.13f * Now);
-        var (sine, cosine) = MathF.SinCos(Settings.Number("dir", 45) * Maths.DegreesToRadians);
-        Tell(wind, new Vector4(Settings.Number("sway", 6) * swell, Settings.Number("freq", 1.1f), cosine, sine));
+        Tell(wind, new Vector4(Settings.Number("sway", 6) * swell, Settings.Number("freq", 1.1f), Wind.Way.X, Wind.Way.Y));
     }
 }
