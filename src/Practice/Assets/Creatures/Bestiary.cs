@@ -6,7 +6,7 @@ namespace Orvane.Practice;
 /// <summary>Writes the monsters: a few kinds of creature in many colours, under the numbers that the game asks for.</summary>
 static class Bestiary
 {
-    const int COUNT = 218, LAST = 445, FLYING_DRAGON = 32, SKINS = 12, SPECTRAL = 12;
+    const int COUNT = 218, LAST = 445, FLYING_DRAGON = 32, SKINS = 12, SPECTRAL = 12, COPPER = 13;
 
     static readonly Func<Sculptor, string, Sculptor>[] armed = [Fiends.Bull, Fiends.Knight, Fiends.Skeleton, Fiends.Ogre, Fiends.Demon, Fiends.Lich];
 
@@ -31,7 +31,8 @@ static class Bestiary
         [14] = (Fiends.Golem, 3, 0.9f),
         [15] = (Fiends.Hound, 1, 1.1f),
         [16] = (Fiends.Wraith, 5, 1),
-        [FLYING_DRAGON] = (Fiends.Dragon, 1, 2.5f),
+        // Seen as it is and, in the sky, in red and in gold: its own colour lies between them.
+        [FLYING_DRAGON] = (Fiends.Dragon, COPPER, 2.5f),
         // Who comes with invasions: golden goblins, the white wizard, and the silver titan.
         [20] = (Fiends.Ogre, 8, 0.9f),
         [49] = (Fiends.Lich, 4, 1),
@@ -151,6 +152,7 @@ static class Bestiary
             };
             assets.Paint($"Monster/piel{i:00}.jpg", skin.Times((_, v) => new(new Vector3(1.2f - 0.6f * v), 1)));
         }
+        assets.Paint($"Monster/piel{COPPER}.jpg", Surfaces.Shingles(new(250, 142, 84), 12, 12, seed + COPPER).Times((_, v) => new(new Vector3(1.1f - 0.5f * v), 1)));
 
         void Plain(string name, SKColor top, SKColor bottom) => assets.Paint("Monster/" + name, Picture.Draw(32, 32, canvas => canvas.Fill(new(0, 0, 32, 32), top, bottom)));
         assets.Write($"Monster/piel{SPECTRAL}.jpg", Picture.Paint(128, 128, (u, v) =>

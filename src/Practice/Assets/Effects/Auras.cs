@@ -51,7 +51,7 @@ static class Auras
     public static void Cone(Sculptor s, int number)
     {
         float high = number == 0 ? 55 : 0;
-        s.At(z: high, turnX: 90).Band("remolino.jpg", 12, 2, (2, -30), (16, -8), (20, 20), (13, 70), (2, 130));
+        s.At(z: high, turnX: 90).Band("rafaga.jpg", 12, 2, (2, -30), (16, -8), (20, 20), (13, 70), (2, 130));
         s.At(z: high).Streak(number == 0 ? "ground_wind.jpg" : "estela-azul.jpg", 110, 40, 22).At();
     }
 

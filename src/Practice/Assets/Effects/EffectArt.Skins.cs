@@ -39,6 +39,11 @@ static partial class EffectArt
             float thread = 1 - MathF.Abs(Noise.Clouds(u + v * 0.5f, v * 1.5f, 4, seed + 2, 4) * 2 - 1);
             return new(Glare(new(210, 225, 255), MathF.Pow(thread, 4) * 0.9f * MathF.Sin(v * MathF.PI)), 1);
         }));
+        Save(assets, "rafaga", Picture.Paint(SIDE, 128, (u, v) =>
+        {
+            float thread = 1 - MathF.Abs(Noise.Clouds(u, v * 0.2f, 8, seed + 4, 4) * 2 - 1);
+            return new(new Vector3(0.36f, 0.44f, 0.62f) * (MathF.Pow(thread, 5) * MathF.Pow(MathF.Sin(v * MathF.PI), 2)), 1);
+        }));
         Save(assets, "llama_R", Shine((x, y) => Heat(Tongue(x, y, 1.05f, seed + 9))));
 
         Save(assets, "estela-fuego", Tail(new(255, 120, 40)));

@@ -121,7 +121,7 @@ static class WingArt
 
     static Picture Butterfly(SKColor skin, SKColor spots) => Draw(canvas =>
     {
-        foreach (var (x, y, wide, high, lean) in new[] { (64f, 38f, 60f, 31f, -22f), (48f, 88f, 43f, 27f, 28f) })
+        foreach (var (x, y, wide, high, lean) in new[] { (64f, 44f, 58f, 28f, -22f), (48f, 88f, 43f, 27f, 28f) })
         {
             canvas.Save();
             canvas.RotateDegrees(lean, x, y);

@@ -267,10 +267,13 @@ static class WinterMap
 
     static Picture Misty(Picture rock) => Picture.Paint(rock.Width, rock.Height, (u, v) => Vector4.Lerp(rock[(int)(u * rock.Width), (int)(v * rock.Height)], new(0.78f, 0.88f, 1, 1), v * v));
 
-    /// <summary>Needles that hang from above, white where snow lies on them, ragged and dark below.</summary>
+    /// <summary>
+    /// Needles that hang from above, white where snow lies on them, ragged and dark below. Pictures repeat: without the gap at the top its
+    /// snow would show below the tips, as a dotted line around the tree.
+    /// </summary>
     static Picture Boughs(int seed, float snow) => Picture.Draw(256, 128, canvas =>
     {
-        canvas.ClipRect(new(0, 0, 256, 125));
+        canvas.ClipRect(new(0, (1 - Scenery.BOUGHS_TOP) * 128, 256, 125));
         const int ROWS = 16, NEEDLES = 86;
         for (int row = 0; row < ROWS; row++)
         {

@@ -90,8 +90,8 @@ static partial class Scenery
             for (float y = 20 - length / 2; y < length / 2; y += 90)
                 s.Box(new(side, y, 14), new(12, 12, 110), 0.85f);
         }
-        // The game lets two fires burn on one side.
-        foreach (float y in new[] { -200f, 200 })
+        // The game lets two fires burn on one side, and the wind blows them along the railing.
+        foreach (float y in new[] { -236f, 164 })
         {
             s.Cover(WALL, 120).Box(new(96, y, -64), new(50, 50, 136)).Cover(ROCK, 80).Box(new(96, y, 8), new(60, 60, 14));
             FireBowl(s, new(94, y, 32), 24, 16);

@@ -10,6 +10,9 @@ static partial class Scenery
 
     const string SNOWY_ROOF = "titel01.jpg", SNOWY_PINE = "stree01.tga", PINE_CORE = "pino-oscuro.jpg", LOGS = "troncos.jpg", SNOW = "nieve.jpg", ICE = "hielo.jpg", SNOWY_CRAG = "risco-nevado.jpg", LAMPLIGHT = "light_02_R.jpg";
 
+    /// <summary>The pictures of boughs are empty above this height.</summary>
+    public const float BOUGHS_TOP = 0.93f;
+
     static IEnumerable<KeyValuePair<string, Action<Sculptor>>> Winter() =>
     [
         Shape("SnowPine01", s => SnowPine(s, 470, 130)),
@@ -43,7 +46,7 @@ static partial class Scenery
         for (int i = 0; i < TIERS; i++)
         {
             float share = (float)i / TIERS, low = height * (0.1f + 0.76f * share), wide = width * (1.08f - share * 0.86f), tall = height * 0.27f;
-            s.Rough(wide * 0.1f, wide * 0.6f, i).Paint(SNOWY_PINE, new(i * 0.3f, 0, 3 + i * 0.3f, 1));
+            s.Rough(wide * 0.1f, wide * 0.6f, i).Paint(SNOWY_PINE, new(i * 0.3f, 0, 3 + i * 0.3f, BOUGHS_TOP));
             s.Loft(9, new(new(0, 0, low - tall * 0.12f), wide, wide), new(new(0, 0, low + tall * 0.42f), wide * 0.56f, wide * 0.56f), new(new(0, 0, low + tall), wide * 0.04f, wide * 0.04f));
         }
         s.Rough(0);
@@ -160,7 +163,7 @@ static partial class Scenery
         for (int i = 0; i < 5; i++)
         {
             float share = i / 5f, low = height * (0.12f + 0.72f * share), wide = width * (1.05f - share * 0.8f);
-            s.Rough(wide * 0.16f, wide * 0.6f, seed + i).Paint("t_04hojas.tga", new(i * 0.37f, 0, 3 + i * 0.37f, 1));
+            s.Rough(wide * 0.16f, wide * 0.6f, seed + i).Paint("t_04hojas.tga", new(i * 0.37f, 0, 3 + i * 0.37f, BOUGHS_TOP));
             s.Loft(8, new(new(0, 0, low - height * 0.08f), wide, wide), new(new(0, 0, low + height * 0.08f), wide * 0.76f, wide * 0.76f), new(new(0, 0, low + height * 0.26f), wide * 0.06f, wide * 0.06f));
         }
         s.Rough(0);

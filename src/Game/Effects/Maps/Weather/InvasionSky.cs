@@ -17,6 +17,8 @@ sealed class InvasionSky : Ambience
     const int GOLDEN = 3, FLIES = 8, SOUND = 66;
     const float TICK = Effects.TICK_SECONDS, HIGH = 550, ROCK_SPEED = 18, DRAGON_SPEED = 40;
 
+    static readonly Color red = new(1, 0.35f, 0.25f);
+
     static int shown;
 
     readonly List<Dragon> dragons = [];
@@ -70,7 +72,7 @@ sealed class InvasionSky : Ambience
             return;
         float scale = Whole(6, 9) * 0.1f;
         var (from, seconds) = Entrance(way, scale * DRAGON_SPEED / TICK);
-        animal.Tint(shown == GOLDEN ? new Color(1, 0.82f, 0.35f) * 1.4f : Color.White);
+        animal.Tint(shown == GOLDEN ? new Color(1, 0.82f, 0.35f) * 1.4f : red);
         animal.Scale = 0.01f;
         dragons.Add(new(animal, way, scale, HighestInView(), MathF.Max((128 + Whole(128)) * TICK, seconds)) { Place = from });
     }

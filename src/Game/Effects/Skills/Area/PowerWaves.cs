@@ -14,7 +14,7 @@ sealed class PowerWaves(Cast cast) : Effect
 
     sealed class Wave : ModelEffect
     {
-        static readonly Particle glow = new(Sheets.Light, 1) { Scale = 1.5f };
+        static readonly Particle glow = new(Sheets.Light, 1) { Scale = 1.5f, Color = new(0.35f, 0.6f, 1) };
 
         public Wave(GamePoint place, float heading) : base("Skill/Magic02", life: 20) =>
             (Shines, Place, Angles, Speed, FadesOut) = (ALL, place, heading, Turned(heading, (0, -60, 0)), 10);

@@ -25,7 +25,7 @@ sealed class StabStorm(Cast cast) : Effect(life: 12)
     /// <summary>Wanders behind the caster and glides to a place ahead of him.</summary>
     sealed class GatheringLight(GamePoint centre, GamePoint goal, float heading) : Effect(life: 21)
     {
-        readonly CrossTail tail = new(Sheets.Burst, 5) { Color = new(1, 0.3f, 0.3f) };
+        readonly CrossTail tail = new(Sheets.Burst, 5) { Color = new(0.5f, 0.14f, 0.14f) };
         readonly int seed = Whole(100_000);
         readonly GamePoint middle = centre;
         GamePoint place = centre;
@@ -47,7 +47,8 @@ sealed class StabStorm(Cast cast) : Effect(life: 12)
 
     sealed class LightSpear : ModelEffect
     {
-        static readonly Particle flare = new(Sheets.Flare, 4) { Scale = 1.6f, Color = new(1, 0.6f, 0.5f), Fades = true };
+        // Dozens of them lie on each other.
+        static readonly Particle flare = new(Sheets.Flare, 4) { Scale = 1.6f, Color = new(0.14f, 0.08f, 0.06f), Fades = true };
 
         public LightSpear(GamePoint place, float heading) : base("Item/Spear01", life: 10) => (Shines, Place, Angles) = (1, place, heading);
 

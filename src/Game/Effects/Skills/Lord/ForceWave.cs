@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>Rings of force ahead of the caster.</summary>
 sealed class ForceWave(Cast cast) : Effect
 {
-    static readonly Particle flare = new(Sheets.Light, 8) { Scale = 1.6f, Color = new(0.9f, 0.9f, 1), Fades = true };
+    static readonly Particle flare = new(Sheets.Light, 8) { Scale = 1.6f, Color = new(0.45f, 0.5f, 0.75f), Fades = true };
 
     public override bool Begin()
     {

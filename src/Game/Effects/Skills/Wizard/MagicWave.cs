@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>A wave that rolls from the caster to the target.</summary>
 sealed class MagicWave : ModelEffect
 {
-    static readonly Particle spray = new(Sheets.Smoke, 14) { Scale = 0.8f, Motion = Motions.Smoke };
+    static readonly Particle spray = new(Sheets.Smoke, 14) { Scale = 0.8f, Color = new(0.3f, 0.42f, 0.6f), Motion = Motions.Smoke };
 
     public MagicWave(Cast cast) : base("Skill/Magic02", life: 20)
     {
