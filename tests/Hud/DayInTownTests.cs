@@ -51,6 +51,7 @@ public sealed class DayInTownTests
         BagItems.RequestMove(Hero.Inventory[28], Storage.Bag, Storage.Vault, 60);
         game.Until(() => Dealings.StoreItems.Exists(item => item.Slot == 60));
         money = Hero.Money;
+        game.Until(() => !Payment.IsUnderWay);
         Vaults.MoveVaultMoney(takesOut: false, "1000");
         game.Until(() => Hero.Money == money - 1000);
         Vaults.RequestVaultSwitch(2);
