@@ -62,6 +62,30 @@ public sealed class DealTests
         Assert.Equal((Dealings.VAULT, 1, 1), (Dealings.NpcWindow, Dealings.StoreItems.Count, Hero.Inventory.Count));
     }
 
+    [Fact]
+    public void A_window_that_was_asked_for_twice_opens_no_more_once_it_was_closed()
+    {
+        const int MERCHANT = 253;
+        using var server = new QuietServer();
+        Dealings.OnTalk(MERCHANT);
+        Dealings.OnTalk(MERCHANT);
+        server.Says("C3 04 30 00");
+        Dealings.CloseNpc();
+        server.Says("C3 04 30 00");
+        server.Says("C2 00 13 31 00 01 05 " + SWORD);
+        Assert.Equal((-1, 0), (Dealings.NpcWindow, Dealings.StoreItems.Count));
+
+        // Asked for again, or opened by the server's own will, it does; and another one takes its place.
+        Dealings.OnTalk(MERCHANT);
+        server.Says("C3 04 30 00");
+        Assert.Equal(0, Dealings.NpcWindow);
+        Dealings.CloseNpc();
+        server.Says("C3 04 30 02");
+        Assert.Equal(Dealings.VAULT, Dealings.NpcWindow);
+        server.Says("C3 04 30 09");
+        Assert.Equal((-1, true), (Dealings.NpcWindow, HudWindows.Now.JewelPack.IsOpen));
+    }
+
     [Theory]
     // answer, text
     [InlineData("C1 04 86 00", "La mezcla falló.")]

@@ -32,7 +32,7 @@ static class EventEntry
     {
         EntryKind = window;
         Dealings.CloseNpcWindowLocal();
-        Matches.Send(Request.Of(0x31));
+        Dealings.SayDone();
     }
 
     /// <summary>Rooms count from 0; the castle's own count begins with 1.</summary>

@@ -7,8 +7,8 @@ partial class EventPeople
 {
     static readonly Color warning = new(1, 0.25f, 0.25f);
 
-    static PersonAnswer Leave(string label) => new(label, static () => Matches.Send(Request.Of(0x31))) { Leaves = true };
-    static PersonAnswer LeaveMixing(string label) => new(label, static () => Matches.Send(Request.Of(0x87))) { Leaves = true };
+    static PersonAnswer Leave(string label) => new(label, static () => Dealings.SayDone()) { Leaves = true };
+    static PersonAnswer LeaveMixing(string label) => new(label, static () => Dealings.SayDone(hadMixBox: true)) { Leaves = true };
     static PersonAnswer Mix(string label, int type, int npc) => new(label, () => Mixing.Open(type, npc));
 
     /// <summary>Two people make chests out of boxes.</summary>
@@ -86,7 +86,7 @@ partial class EventPeople
     public static void OpenDoppelganger(int minutes)
     {
         Dealings.CloseNpcWindowLocal();
-        Matches.Send(Request.Of(0x31));
+        Dealings.SayDone();
         string time = minutes == 0 ? "ya puedes entrar." : $"entra en {minutes} minutos.";
         Talk("doppel", "Lugard", EventLook.Gold, "Solo quien tenga un Mirror of Dimensions\npuede pasar por la puerta del Doppelganger.\n¿Me muestras tu espejo?\n\nTiempo de entrada: " + time,
             new("Entrar", EnterDoppelganger, IsEnabled: minutes == 0, Pays: true), new("Cerrar"));

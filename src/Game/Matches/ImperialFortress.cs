@@ -76,7 +76,7 @@ static partial class ImperialFortress
     public static void CloseNpc()
     {
         IsNpcOpen = false;
-        NetworkManager.Instance?.Send(Request.Of(0x31));
+        Dealings.SayDone();
     }
 
     public static void Enter()

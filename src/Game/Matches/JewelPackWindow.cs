@@ -25,7 +25,7 @@ sealed class JewelPackWindow() : CollectorWindow("lahap")
     public override void Close()
     {
         base.Close();
-        NetworkManager.Instance?.Send(Request.Of(0x31));
+        Dealings.SayDone();
     }
 
     protected override void Draw()

@@ -31,16 +31,21 @@ partial class Dealings
             return;
         int window = packet[3];
         // The server has opened it before it will read of whatever is still on its way into the box.
-        if (ReasonToStay(HoldsItems) is { Length: > 0 } reason)
+        string reason = ReasonToStay(HoldsItems);
+        if (!asked.MayOpen() || reason.Length > 0)
         {
             refusedAt = window is 0 or 1 or VAULT ? Clock.Game : -LIST_FOLLOWS;
-            Status.Show(reason);
-            Log.Info($"[NPC] ventana {window} ignorada: {reason}");
+            if (reason.Length > 0)
+                Status.Show(reason);
+            Log.Info($"[NPC] ventana {window} ignorada: {(reason.Length > 0 ? reason : "ya está cerrada")}");
             return;
         }
         refusedAt = -LIST_FOLLOWS;
         GameHud.EnsureExists();
-        ClearStore();
+        if (NpcWindow == WinOtherShop)
+            PlayerShops.CloseOther();
+        // The new window takes the old one's place, wherever it stands.
+        CloseNpcWindowLocal();
         switch (window)
         {
             case CHAOS_MACHINE when LastTalkNpc is 710 or 711:

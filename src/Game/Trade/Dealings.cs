@@ -11,6 +11,7 @@ static partial class Dealings
     public const int VAULT = 2;
     const double WARN_EVERY = 5;
 
+    static readonly AskedWindow asked = new();
     static bool bagCameAlong;
     static double moveWarnedAt = -WARN_EVERY;
 
@@ -48,7 +49,11 @@ static partial class Dealings
         return reason.Length > 0;
     }
 
-    public static void OnTalk(int typeNumber) => LastTalkNpc = typeNumber;
+    public static void OnTalk(int typeNumber)
+    {
+        LastTalkNpc = typeNumber;
+        asked.Ask();
+    }
 
     /// <summary>What lies in the window.</summary>
     public static void OnStoreItems(ReadOnlySpan<byte> packet)
@@ -79,7 +84,6 @@ static partial class Dealings
     /// <summary>Closes the window and tells the server. A filled mix box stays open, or its items would be out of reach.</summary>
     public static void CloseNpc()
     {
-        const byte DONE = 0x31, MIX_DONE = 0x87;
         const int TRAINER = 4;
         if (IsMixBoxFilled)
         {
@@ -94,7 +98,14 @@ static partial class Dealings
         else if (window == WinOtherShop)
             PlayerShops.CloseOther();
         else if (window != WinMyShop)
-            NetworkManager.Instance?.Send(Request.Of(window == CHAOS_MACHINE && MixRecipes.MixType != TRAINER ? MIX_DONE : DONE));
+            SayDone(hadMixBox: window == CHAOS_MACHINE && MixRecipes.MixType != TRAINER);
+    }
+
+    /// <summary>Tells the server that the hero has finished with an NPC.</summary>
+    public static void SayDone(bool hadMixBox = false)
+    {
+        asked.Close();
+        NetworkManager.Instance?.Send(Request.Of(hadMixBox ? (byte)0x87 : (byte)0x31));
     }
 
     /// <summary>Closes the window on this side only.</summary>
@@ -152,6 +163,7 @@ static partial class Dealings
         bagCameAlong = false;
         moveWarnedAt = -WARN_EVERY;
         refusedAt = -LIST_FOLLOWS;
+        asked.Reset();
     }
 
     static void ResetNpcWindow() => ForgetHeroNpcWindow();

@@ -10,6 +10,7 @@ static partial class PlayerShops
     const double ANSWER_WITHIN = 10;
 
     static readonly List<(int Slot, uint Price, double Since)> askedPrices = [];
+    static readonly AskedWindow asked = new();
 
     /// <summary>The server sells what lies in the own shop.</summary>
     public static bool MyShopOpen { get; private set; }
@@ -68,9 +69,11 @@ static partial class PlayerShops
     /// <summary>Asks to see another player's shop.</summary>
     public static void View(GameEntity? target)
     {
+        if (!target.Alive())
+            return;
         // The other's shop stays the one that is open until these goods arrive.
-        if (target.Alive())
-            NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x05).Id(target.ServerId).Ascii(target.DisplayName ?? "", NAME));
+        asked.Ask();
+        NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x05).Id(target.ServerId).Ascii(target.DisplayName ?? "", NAME));
     }
 
     public static void Buy(int slot)
@@ -82,6 +85,7 @@ static partial class PlayerShops
     /// <summary>The player has seen enough of the other's shop.</summary>
     public static void CloseOther()
     {
+        asked.Close();
         NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x07).Id(OtherId).Ascii(OtherName, NAME));
         OtherItems.Clear();
         OtherPrices.Clear();
@@ -95,6 +99,7 @@ static partial class PlayerShops
         Prices.Clear();
         askedPrices.Clear();
         Signs.Clear();
+        asked.Reset();
         OtherItems.Clear();
         OtherPrices.Clear();
     }
