@@ -59,6 +59,54 @@ public sealed class ItemWindowTests
         Assert.Equal(["C3043205"], server.Heard());
     }
 
+    [Theory]
+    // what was open before the merchant's window, what the player does just then
+    [InlineData("own shop", "drag in inv 25 210 to npc 100 400 0.1")]
+    [InlineData("own shop", "click in npc 125 46; click in npc 125 46")]
+    [InlineData("bag", "click in npc 125 46; click in npc 125 46")]
+    public void A_window_in_the_place_of_another_takes_nothing_that_was_meant_for_that(string before, string steps)
+    {
+        using var server = new QuietServer();
+        QuietServer.Give(12, 0, 3);
+        if (before == "bag")
+            server.Game.Do("open inv");
+        else
+            PlayerShops.ToggleMyShop();
+        server.Game.Seconds(1);
+        server.Says(SHOP);
+        server.Says("C2 00 13 31 00 01 05 " + "03 00 14 00 00 00 00 00 00 00 00 00");
+        server.Game.Frame();
+        server.Heard();
+        Do();
+        Assert.Empty(server.Heard());
+        server.Game.Seconds(0.6);
+        Do();
+        Assert.Single(server.Heard());
+
+        void Do()
+        {
+            foreach (string step in steps.Split("; "))
+                server.Game.Do(step);
+        }
+    }
+
+    [Fact]
+    public void A_pack_is_opened_only_where_it_was_pressed()
+    {
+        using var server = new QuietServer();
+        QuietServer.Give(12, 12, 30);
+        QuietServer.Give(13, 12, 31);
+        HudWindows.Now.JewelPack.IsOpen = true;
+        server.Game.Frames(2);
+        server.Game.Do("press in lahap 155 285");
+        Hero.TakeItem(12);
+        server.Game.Frame();
+        server.Game.Do("release");
+        Assert.Empty(server.Heard());
+        server.Game.Do("click in lahap 155 285");
+        Assert.Equal(["C107BC0101000D"], server.Heard());
+    }
+
     [Fact]
     public void A_mix_is_asked_about_and_nothing_enters_the_box_meanwhile()
     {
@@ -113,6 +161,9 @@ public sealed class ItemWindowTests
         server.Game.Frame();
         server.Game.Click("Tirar al suelo");
         Assert.Empty(server.Heard());
+        server.Game.Click("¿Seguro? Toca otra vez"); // the second half of a double click
+        Assert.Empty(server.Heard());
+        server.Game.Seconds(0.6);
         server.Game.Click("¿Seguro? Toca otra vez");
         Assert.StartsWith("C30623", string.Concat(server.Heard()));
         server.Game.Seconds(3.1);

@@ -5,6 +5,9 @@ namespace Orvane.Tests;
 /// <summary>The classic bar, its lists and the buttons around it.</summary>
 public sealed class BarTests
 {
+    const string SHOP = "C3 04 30 00", VAULT = "C3 04 30 02", MIX = "C3 04 30 03", SOUL = "C2 00 13 31 03 01 00 0E 00 01 00 00 E0 00 FF FF FF FF FF";
+    const string TRADE = "C1 10 37 01 41 6E 61 00 00 00 00 00 00 00 00 32";
+
     [Theory]
     [InlineData(12_345, "12,3k")]
     [InlineData(123_456, "123k")]
@@ -80,6 +83,65 @@ public sealed class BarTests
         Assert.Equal([7, 5, 1, 0, 8], left);
         Assert.Contains("C1043700", server.Heard());
     }
+
+    [Theory]
+    // what is open, and what is left after each Escape
+    [InlineData(SHOP, ", Options")]
+    [InlineData("open inv; " + VAULT + "; click in npc 30 405", "Bag Deal, Bag, , Options")]             // zen on its way into the vault
+    [InlineData(VAULT + "; open invext; click in npc 75 27", "Bag BagExtension Deal, Bag Deal, , Options")] // choosing a vault
+    [InlineData("open inv; " + TRADE + "; click in npc 150 284", "Bag Deal, Bag, , Options")]            // offering zen
+    [InlineData("own shop; open quest", "Bag Deal, Bag, , Options")]
+    [InlineData("open char; open quest; " + MIX, "Character Quest, Character, , Options")]
+    [InlineData("open char; open quest; " + MIX + "; " + SOUL, "Bag Character Deal, Bag Deal, Bag Deal Options")]
+    public void Escape_closes_one_thing_after_the_other(string steps, string left)
+    {
+        using var server = new QuietServer();
+        foreach (string step in steps.Split("; "))
+        {
+            if (step == "own shop")
+                PlayerShops.ToggleMyShop();
+            else if (step.StartsWith('C'))
+                server.Says(step);
+            else
+                server.Game.Do(step);
+            server.Game.Seconds(0.6);
+        }
+        var seen = new List<string>();
+        do
+        {
+            server.Game.Do("key Escape");
+            server.Game.Frame();
+            seen.Add(string.Join(' ', OpenWindows()));
+        }
+        while (!HudWindows.Now.Options.IsOpen && seen.Count < 9);
+        Assert.Equal(left, string.Join(", ", seen));
+    }
+
+    [Fact]
+    public void Escape_closes_all_windows_there_are()
+    {
+        using var server = new QuietServer();
+        server.Game.Expect("[IGS] falta", "[Master] falta", "[Move] Falta");
+        foreach (string id in GameWindow.Ids.Except(["options"]).ToArray())
+            GameWindow.Find(id)!.IsOpen = true;
+        server.Game.Frames(2);
+        int open = OpenWindows().Length;
+        Assert.InRange(open, 15, 99);
+        for (; open > 0; open--)
+        {
+            Assert.Equal(open, OpenWindows().Length);
+            server.Game.Do("key Escape");
+            server.Game.Frame();
+        }
+        server.Game.Do("key Escape");
+        Assert.Equal(["Options"], OpenWindows());
+    }
+
+    static string[] OpenWindows() =>
+    [
+        .. GameWindow.Ids.Select(static id => GameWindow.Find(id)!).Where(static window => window.ScreenArea.Width > 0)
+            .Select(static window => window.GetType().Name.Replace("Window", "")).Distinct().Order(),
+    ];
 
     [Fact]
     public void Escape_closes_what_is_open_before_it_brings_the_options()

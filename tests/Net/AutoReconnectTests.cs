@@ -102,6 +102,13 @@ public sealed class AutoReconnectTests : IDisposable
         game.Until(() => game.Shows("Volver al login"));
         game.Frame();
         Assert.True(Pane.Covers(Walkthrough.PlaceOf("Volver al login")));
+
+        // In a fight it appears under the pointer: a click that was meant for a monster doesn't end the reconnection.
+        game.Click("Volver al login");
+        game.Seconds(1);
+        Assert.True(AutoReconnect.Busy);
+        game.Click("Volver al login");
+        Assert.False(AutoReconnect.Busy);
     }
 
     [Fact]

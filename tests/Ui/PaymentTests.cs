@@ -33,6 +33,10 @@ public sealed class PaymentTests
         Click();
         Assert.Empty(Paid());
         server.Game.Seconds(0.6);
+        // What the answer says has to be read first.
+        if (Messages.First is not null)
+            server.Game.Do("click mark \"ok\"");
+        server.Game.Seconds(0.6);
         Click();
         Assert.Equal([sent], Paid());
 

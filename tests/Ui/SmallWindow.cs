@@ -16,14 +16,16 @@ sealed class SmallWindow(WindowMemory memory, Rect usual) : GameWindow(memory)
 
     public void AskHere(string text, Action ifYes) => Ask(text, ifYes);
 
-    /// <summary>Opens them, later ones in front.</summary>
-    public static void Show(RunningGame game, params GameWindow[] windows)
+    /// <summary>Opens them, later ones in front. What draws them can be given another depth.</summary>
+    public static Component Show(RunningGame game, params GameWindow[] windows)
     {
         foreach (var window in windows)
             window.IsOpen = true;
-        new SceneObject("Windows").Add<Host>().Stack = new([.. windows.Select(window => (GameWindow[])[window])]);
+        var host = new SceneObject("Windows").Add<Host>();
+        host.Stack = new([.. windows.Select(window => (GameWindow[])[window])]);
         game.Frame();
         game.Frame();
+        return host;
     }
 
     sealed class Host : Component

@@ -8,7 +8,7 @@ partial class Gui
     record struct Place(int Key, int Event, int Count);
 
     static Place[] places = new Place[1 << 12];
-    static int placeCount, scope;
+    static int placeCount;
     static readonly Stack<int> scopes = [];
 
     static string nextName = "", nameOfControl = "", wantedName = "";
@@ -20,6 +20,9 @@ partial class Gui
 
     /// <summary>Counts the events, so that they can be told apart.</summary>
     public static int EventNumber { get; private set; }
+
+    /// <summary>The innermost one that was begun, as a number.</summary>
+    public static int Scope { get; private set; }
 
     /// <summary>The control that holds the pointer from its press to the release; 0 for none.</summary>
     public static int HotControl { get; set; }
@@ -46,7 +49,7 @@ partial class Gui
     {
         (nameOfControl, nextName) = (nextName, "");
         // The compiler gives all calls of a file the same string object.
-        int key = HashCode.Combine(scope, RuntimeHelpers.GetHashCode(file), line);
+        int key = HashCode.Combine(Scope, RuntimeHelpers.GetHashCode(file), line);
         int id = HashCode.Combine(key, CountAt(key));
         return id == 0 ? 1 : id;
     }
@@ -54,11 +57,18 @@ partial class Gui
     /// <summary>Controls made until the end of the scope count on their own, as those of one window do.</summary>
     public static void BeginScope(string name)
     {
-        scopes.Push(scope);
-        scope = HashCode.Combine(scope, string.GetHashCode(name));
+        scopes.Push(Scope);
+        Scope = HashCode.Combine(Scope, string.GetHashCode(name));
     }
 
-    public static void EndScope() => scope = scopes.Pop();
+    /// <summary>The same for one row of a list that may move: a press on it does not become one on the row that takes its place.</summary>
+    public static void BeginScope(int row)
+    {
+        scopes.Push(Scope);
+        Scope = HashCode.Combine(Scope, row);
+    }
+
+    public static void EndScope() => Scope = scopes.Pop();
 
     /// <summary>
     /// The event's kind as this control sees it: pointer events are "ignored" while another one is hot, the GUI is not enabled,
@@ -99,7 +109,7 @@ partial class Gui
     static void LeaveScopes(int component)
     {
         scopes.Clear();
-        scope = Gui.component = component;
+        Scope = Gui.component = component;
         nextName = "";
     }
 

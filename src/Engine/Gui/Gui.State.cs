@@ -8,7 +8,7 @@ partial class Gui
     /// Until the end of the <c>using</c>, colours, matrix, groups and scopes may change: afterwards they are what they were,
     /// also when the code between has thrown.
     /// </summary>
-    public static KeptState KeepState() => new(Color, BackgroundColor, Enabled, Matrix, depth, scope, scopes.Count, views.Count);
+    public static KeptState KeepState() => new(Color, BackgroundColor, Enabled, Matrix, depth, Scope, scopes.Count, views.Count);
 
     public readonly ref struct KeptState
     {
@@ -27,7 +27,7 @@ partial class Gui
         {
             (Color, BackgroundColor, Enabled, Matrix) = (color, background, enabled, matrix);
             depth = groupDepth;
-            Gui.scope = scope;
+            Scope = scope;
             while (scopes.Count > scopeCount)
                 scopes.Pop();
             while (views.Count > viewCount)

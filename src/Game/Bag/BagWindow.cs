@@ -17,10 +17,14 @@ sealed partial class BagWindow() : GameWindow(alone)
     protected override Rect CloseCross => new(164, 6, 18, 18);
     protected override Rect ZoomButtons => new(8, 7, 38, 16);
 
-    /// <summary>Vault, mix box and other players need it.</summary>
+    protected override bool CanClose => !Dealings.IsMixBoxFilled;
+
+    /// <summary>Whoever deals with somebody needs it, so that ends first.</summary>
     public override void Close()
     {
-        if (Dealings.NpcWindow is not (2 or 3 or >= Dealings.WinTrade))
+        if (HudWindows.Now.Deal is { IsOpen: true } deal)
+            deal.Dismiss();
+        else
             base.Close();
     }
 

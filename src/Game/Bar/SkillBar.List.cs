@@ -25,6 +25,7 @@ partial class SkillBar
         if (!IsSkillListOpen)
             return;
         int place = 0, selected = SelectedSkillNumber;
+        using var pane = Pane.Begin("skill list", default);
         foreach (var skill in Hero.Skills)
         {
             if (!IsListed(skill.Number))

@@ -12,7 +12,6 @@ sealed partial class BattlePassWindow() : GameWindow("pase")
     int first;
     bool isPlaced;
 
-    protected override bool IsOverStick => true;
     protected override bool CanZoom => false;
     protected override Rect TitleBar => new(0, 0, Area.Width, HEAD);
     protected override Rect CloseCross => default;

@@ -20,7 +20,6 @@ sealed partial class CharacterWindow() : GameWindow("char")
     CombatStats.Result combat;
     int computedFrame = -1;
 
-    protected override bool IsOverStick => true;
     protected override Rect CloseCross => new(163, 6, 18, 18);
     protected override Rect ZoomButtons => new(8, 8, 36, 16);
 

@@ -23,7 +23,6 @@ sealed partial class MasterResetWindow() : GameWindow("mreset")
         }
     }
 
-    protected override bool IsOverStick => true;
     protected override bool CanZoom => false;
     protected override Rect CloseCross => new(Classic.MsgW - 32, 9, 16, 16);
 

@@ -29,7 +29,6 @@ sealed partial class MasterTreeWindow() : GameWindow(new("master", 0.6f, 1.4f))
 
     int selected = NONE;
 
-    protected override bool IsOverStick => true;
     protected override Rect CloseCross => new(608, 6, 18, 18);
     protected override Rect ZoomButtons => new(14, 6, 34, 14);
 

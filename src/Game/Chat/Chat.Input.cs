@@ -9,7 +9,7 @@ partial class Chat
     /// <summary>The chat is open: the player writes.</summary>
     public static bool Typing { get; private set; }
 
-    /// <summary>Where he writes, in pixels: a finger there does not steer the hero.</summary>
+    /// <summary>Where he writes, in pixels.</summary>
     public static Rect BoxRect { get; private set; }
 
     /// <summary>The line as it is so far.</summary>

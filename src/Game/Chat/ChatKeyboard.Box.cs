@@ -8,6 +8,9 @@ partial class ChatKeyboard
 {
     const float PADDING = 10;
 
+    /// <summary>How high the letters of the open chat are, in pixels: the line's are a little higher.</summary>
+    public static float Letters { get; set; }
+
     /// <summary>Pixels at the lower edge of the screen that keyboard and line take; 0 without a keyboard.</summary>
     public static float RoomFor(float letters) => !IsUp ? 0 : Covered + (UiConfig.ChatInputBox ? BoxHeight(letters) + 6 * Ui.ScreenDp : 0);
 
@@ -15,20 +18,21 @@ partial class ChatKeyboard
 
     static float BoxHeight(float letters) => MathF.Max(44 * Ui.ScreenDp, 2.6f * letters);
 
-    public static void DrawBox(float letters)
+    /// <summary>Above all windows: who taps into what he writes means nothing else.</summary>
+    public static void DrawBox()
     {
         if (!UiConfig.ChatInputBox || !IsUp)
             return;
         using var state = Gui.KeepState();
         Gui.Matrix = Matrix4x4.Identity;
-        float dp = Ui.ScreenDp, height = BoxHeight(letters);
+        float dp = Ui.ScreenDp, height = BoxHeight(Letters);
         var safe = Ui.SafeArea;
         var box = new Rect(safe.X + 8 * dp, Screen.Height - Covered - height - 4 * dp, safe.Width - 16 * dp, height);
-        using var pane = Pane.Begin("chat line", box, overStick: true);
+        using var pane = Pane.Begin("chat line", box);
         Flat.Round(box, new(0.02f, 0.02f, 0.03f, 0.94f), 10 * dp);
         Flat.Round(box, ChatLook.Gold, 10 * dp, ChatLook.Line);
 
-        var style = Ui.Text(1.1f * letters, new(1, 0.95f, 0.88f), TextAlign.MiddleLeft);
+        var style = Ui.Text(1.1f * Letters, new(1, 0.95f, 0.88f), TextAlign.MiddleLeft);
         var (start, end) = Selection();
         var inner = new Rect(box.X + PADDING * dp, box.Y, box.Width - 2 * PADDING * dp, box.Height);
         float scrolled = MathF.Max(0, style.WidthOf(last, start) - inner.Width + 12 * dp);

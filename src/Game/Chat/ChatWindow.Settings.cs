@@ -16,7 +16,7 @@ partial class ChatWindow
     {
         float width = MathF.Max(250, 13 * letters), high = MathF.Max(40, 2.3f * letters);
         var panel = new Rect(head.Right - width, head.Bottom + GAP, width, 4 * high + 12);
-        using var pane = Pane.Begin("settings", panel, overStick: true);
+        using var pane = Pane.Begin("settings", panel);
         Flat.Round(panel, new(0.04f, 0.035f, 0.05f, 0.97f), 12);
         Flat.Round(panel, ChatLook.Gold, 12, ChatLook.Line);
 

@@ -27,7 +27,6 @@ sealed partial class ChatWindow() : GameWindow("chatwin")
         }
     }
 
-    protected override bool IsOverStick => true;
     protected override Rect CloseCross => default;
     protected override Rect TitleBar => new(0, 0, Area.Width, EDGE + HeadHeight);
 
@@ -48,7 +47,7 @@ sealed partial class ChatWindow() : GameWindow("chatwin")
         letters = MathF.Max(10 / dp, UiConfig.ChatFontSize * Chat.LetterFactor);
         headLetters = MathF.Max(10 / dp, UiConfig.ChatFontSize);
 
-        var (safe, own) = (Ui.SafeArea, Chat.WindowArea);
+        var (safe, own) = (RoomBesideDeal(), Chat.WindowArea);
         var (wide, high) = UsualShare();
         float floor = Chat.FloorWhileWriting(letters * dp, gap: 8 * dp), widest = safe.Width - 16 * dp;
         float width = own.Width > 0
@@ -69,6 +68,23 @@ sealed partial class ChatWindow() : GameWindow("chatwin")
             return (area.X, area.Width);
         float end = column.X - gap, x = MathF.Max(leftmost, end - area.Width);
         return (x, end - x);
+    }
+
+    /// <summary>Whoever deals with somebody has the item windows at the right: what one writes with stays within reach beside them.</summary>
+    static Rect RoomBesideDeal()
+    {
+        const float LEAST_ROOM = 220;
+        var windows = HudWindows.Now;
+        var room = Ui.SafeArea;
+        if (!windows.Deal.IsOpen)
+            return room;
+        float end = room.Right;
+        foreach (GameWindow window in (ReadOnlySpan<GameWindow>)[windows.Deal, windows.VaultExtension, windows.Bag, windows.BagExtension])
+        {
+            if (window.ScreenArea is { Width: > 0 } area)
+                end = MathF.Min(end, area.X);
+        }
+        return room with { Width = MathF.Max(LEAST_ROOM * Ui.ScreenDp, end - room.X) };
     }
 
     /// <summary>Parts of the screen.</summary>
@@ -125,7 +141,7 @@ sealed partial class ChatWindow() : GameWindow("chatwin")
         DrawHistory(Rect.FromEdges(inner.X, head.Bottom + 8, inner.Right, row.Y - 8));
         if (areSettingsOpen)
             DrawSettings(head);
-        ChatKeyboard.DrawBox(letters * Scale);
+        ChatKeyboard.Letters = letters * Scale;
         if (isMoving)
             Flat.Round(Area, new(0.55f, 0.85f, 1, 0.9f), CORNER, 2);
         CloseBeside();

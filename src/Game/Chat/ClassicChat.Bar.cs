@@ -99,7 +99,7 @@ partial class ClassicChat
             ChatKeyboard.Open(ChatKeyboard.Field.Message);
         if (Ui.Clicked(recipient))
             ChatKeyboard.Open(ChatKeyboard.Field.Recipient);
-        ChatKeyboard.DrawBox(KeyboardLetters);
+        ChatKeyboard.Letters = KeyboardLetters;
     }
 
     static void DrawGlobalSwitch()

@@ -62,7 +62,7 @@ static partial class Guide
             Close("errores");
             return;
         }
-        using (Pane.Begin("guide", new(0, 0, Screen.Width, Screen.Height), overStick: true))
+        using (Pane.Begin("guide", new(0, 0, Screen.Width, Screen.Height)))
         {
             if (IsPanelOpen)
                 DrawPanel();

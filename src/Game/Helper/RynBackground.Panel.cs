@@ -11,6 +11,7 @@ partial class RynBackground
     static readonly string[] strictMakers = ["xiaomi", "redmi", "poco"];
 
     static bool isPromptOpen, isHelpOpen;
+    static PressGuard guard;
 
     /// <summary>The player reads its panel; other news wait.</summary>
     public static bool Busy => isPromptOpen || isHelpOpen;
@@ -40,7 +41,8 @@ partial class RynBackground
         float scale = MathF.Min(MathF.Max(Screen.Height / 720f, Ui.ScreenDp), MathF.Min(Screen.Width / (WIDTH + 20), 0.85f * Screen.Height / height));
         Gui.SetScale(scale, new((Screen.Width - WIDTH * scale) / 2, 0.12f * Screen.Height));
         var area = new Rect(0, 0, WIDTH, height);
-        using var pane = Pane.Begin("permissions", area, overStick: true);
+        using var pane = Pane.Begin("permissions", area);
+        guard.Settle();
         Gui.Fill(area, new(0, 0, 0, 0.92f));
         Gui.Fill(area with { Height = 2 }, new(0.8f, 0.6f, 0.2f));
         Gui.Label(new(MARGIN, 12, WIDTH - 2 * MARGIN, height - 70), isHelpOpen ? HELP : PROMPT, Ui.Text(15, Color.White, wrap: true) with { Markup = true });

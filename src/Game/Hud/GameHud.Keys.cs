@@ -73,12 +73,9 @@ partial class GameHud
             return;
         }
         // Only windows of events lie above questions and menus.
-        var window = GameWindow.Foremost();
-        if (window is not EventWindow && (Question.RefuseFirst() || ClosePopup()))
+        if (GameWindow.Foremost() is EventWindow above && above.Dismiss() || Question.RefuseFirst() || ClosePopup())
             return;
-        if (window is not null)
-            window.Dismiss();
-        else if (!CloseMenus())
+        if (!GameWindow.DismissForemost() && !CloseMenus())
             HudWindows.Now.Options.Toggle();
     }
 

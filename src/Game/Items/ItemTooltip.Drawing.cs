@@ -12,6 +12,9 @@ partial class ItemTooltip
     static double dropAskedUntil = -1;
     static int dropAsked;
 
+    /// <summary>The question appears where the first press was, so a double click does not answer it.</summary>
+    static PressGuard dropGuard;
+
     static void DrawText(in Layout layout)
     {
         if (!Gui.Event.IsRepaint)
@@ -73,6 +76,8 @@ partial class ItemTooltip
     static void DrawDrop(Rect area, GuiStyle style)
     {
         bool isBox = BagItems.IsOpenableDrop(item), isAsked = dropAsked == slot && Clock.Unscaled < dropAskedUntil;
+        if (isAsked && !dropGuard.TakesPresses() && area.Contains(Gui.Event.Position))
+            Gui.Event.Use();
         bool isPressed = isBox ? Gui.Button(area, "Abrir", style with { TextColor = gold })
             : isAsked ? Gui.Button(area, "¿Seguro? Toca otra vez", style with { TextColor = warning })
             : Gui.Button(area, "Tirar al suelo", style with { TextColor = new(0.85f, 0.85f, 0.85f) });

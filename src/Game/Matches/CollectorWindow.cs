@@ -8,7 +8,6 @@ abstract class CollectorWindow(string id) : GameWindow(id)
     protected static readonly Color Heading = new(0.98f, 0.87f, 0.28f);
 
     protected override Rect CloseCross => new(163, 6, 18, 18);
-    protected override bool IsOverStick => true;
     protected override Rect ZoomButtons => new(10, 10, 34, 14);
 
     /// <summary>A little larger than the item windows, and on the left, so that the bag can be seen beside it. Phones are small: there it takes the whole height.</summary>

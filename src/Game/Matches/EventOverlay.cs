@@ -2,7 +2,7 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>What events show, above the whole HUD, from back to front; last the guided tour.</summary>
+/// <summary>What events show, above the whole HUD, from back to front; then the line that is written on a phone, and last the guided tour.</summary>
 sealed class EventOverlay : Component
 {
     static EventOverlay? instance;
@@ -36,6 +36,7 @@ sealed class EventOverlay : Component
         windows.Scores.Run();
         windows.Person.Run();
         windows.Messages.Run();
+        GameHud.Part(ChatKeyboard.DrawBox);
         GameHud.Part(Guide.Draw);
         RynAudio.GuiEnd(wasDown);
     }

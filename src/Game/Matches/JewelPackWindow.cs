@@ -75,8 +75,10 @@ sealed class JewelPackWindow() : CollectorWindow("lahap")
     {
         ItemIcons.Draw(new(14, y, 16, 18), pack);
         Gui.Label(new(32, y, 100, 18), $"{pack.Name} x{PACK_SIZE * (pack.Level + 1)}", Plain);
+        Gui.BeginScope(HashCode.Combine(pack.Slot, kind, pack.Level));
         if (Button(new(134, y, 42, 18), "Desarmar", true))
             Payment.Send(Request.Of(0xBC, 0x01).Byte(kind).Byte(pack.Level).Byte(pack.Slot));
+        Gui.EndScope();
     }
 
     static bool Button(Rect area, Caption text, bool enabled)

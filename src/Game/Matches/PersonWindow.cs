@@ -11,6 +11,8 @@ sealed class PersonWindow() : EventWindow("person")
 
     public override void Close() => EventPeople.LeavePerson();
 
+    protected override int Subject => EventPeople.Person!.ShownAt.GetHashCode();
+
     static GuiStyle TextStyle => EventLook.Text(8, Color.White);
     static float Step => EventLook.ButtonHeight + 4 * Ui.ScreenDp;
     static float TextTop => MathF.Max(30 * Ui.ScreenDp, 12 + 1.3f * EventLook.Size(11));

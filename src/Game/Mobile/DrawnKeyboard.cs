@@ -56,7 +56,7 @@ sealed class DrawnKeyboard : Component, IScreenKeyboard
             return;
         TakeKey();
         var area = new Rect(0, Screen.Height - Height, Screen.Width, Height);
-        using var pane = Pane.Begin("keyboard", area, overStick: true);
+        using var pane = Pane.Begin("keyboard", area);
         Gui.Fill(area, new(0.13f, 0.14f, 0.17f));
         float high = Height / rows.Length;
         for (int i = 0; i < rows.Length; i++)

@@ -41,7 +41,7 @@ partial class MobileHud
             CloseBook();
             return;
         }
-        using (Pane.Begin("skill book", panel, overStick: true))
+        using (Pane.Begin("skill book", panel))
             DrawBookPage(panel, u);
         if (skillForSlot != 0)
             DrawSlotChoice(panel, u);

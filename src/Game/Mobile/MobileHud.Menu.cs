@@ -57,7 +57,7 @@ partial class MobileHud
         if (!On || !IsMenuOpen)
             return;
         var screen = new Rect(0, 0, Screen.Width, Screen.Height);
-        using (Pane.Begin("phone menu", screen, overStick: true))
+        using (Pane.Begin("phone menu", screen))
         {
             DrawMenuGround(screen);
             var entry = DrawEntries(screen);

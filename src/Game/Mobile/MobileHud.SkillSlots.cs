@@ -71,7 +71,7 @@ partial class MobileHud
         int rows = Math.Min((usableSkills.Count + PICKER_COLUMNS - 1) / PICKER_COLUMNS, PICKER_ROWS);
         var panel = new Rect(
             Slots[1].Centre.X + radius - PICKER_COLUMNS * cell - 10 * u, Slots[0].Centre.Y - radius - 22 * u - rows * cell, PICKER_COLUMNS * cell + 20 * u, rows * cell + 20 * u);
-        using (Pane.Begin("skill picker", panel, overStick: true))
+        using (Pane.Begin("skill picker", panel))
         {
             DrawPanel(panel, 0.8f);
             HudShapes.Text(new(panel.X, panel.Y - 28 * u, panel.Width, 26 * u), $"Elige la skill para la ranura {filledSlot + 1}", 17 * u, titleColor, TextAlign.MiddleRight);

@@ -15,7 +15,7 @@ partial class MobileHud
         var screen = new Rect(0, 0, Screen.Width, Screen.Height);
         float row = MathF.Max(64 * u, 48 * Dense), width = MathF.Min(0.8f * panel.Width, 520 * u), height = 12 * u + 6 * row;
         var box = new Rect(panel.X + (panel.Width - width) / 2, Maths.Clamp(panel.Y + (panel.Height - height) / 2, 4, screen.Height - height - 4), width, height);
-        using (Pane.Begin("slot choice", screen, overStick: true))
+        using (Pane.Begin("slot choice", screen))
         {
             Gui.Fill(screen, Color.Black.WithAlpha(0.35f));
             DrawPanel(box, 0.98f);

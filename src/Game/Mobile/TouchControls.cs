@@ -64,9 +64,7 @@ sealed partial class TouchControls : Component
         Hero.Figure?.SetStick(dx, dy);
     }
 
-    /// <summary>Where fingers find the stick through any window. A mouse has keys and clicks beside it, and needs the whole window.</summary>
-    bool StickAtGui(GuiPoint point) =>
-        IsActive && Input.HasTouchscreen && InStickZone(point.ToScreen()) && !(Chat.Typing && Chat.BoxRect.Contains(point));
+    bool StickAtGui(GuiPoint point) => IsActive && InStickZone(point.ToScreen());
 
     /// <summary>True while any finger is down.</summary>
     bool ReadTouches()
@@ -112,14 +110,8 @@ sealed partial class TouchControls : Component
     void Press(int id, ScreenPoint point)
     {
         // Only what lies under this finger counts: another one may hold something else.
-        var gui = point.ToGui();
-        if (Pane.Covers(gui))
-        {
-            // The joystick can be reached through windows that lie over it.
-            if (stickTouchId == NOBODY && Pane.IsWindowAt(gui) && Pane.IsForStick(gui))
-                TakeStick(id, point);
+        if (Pane.Covers(point.ToGui()))
             return;
-        }
         if (MobileHud.On ? MobileHud.OnPress(point, id) : AreShown && PressButton(point))
             return;
         if (InStickZone(point) && stickTouchId == NOBODY)

@@ -14,6 +14,9 @@ partial class NetworkManager
     static bool vipProbePending;
     bool hungHandled;
 
+    /// <summary>The panel appears beside the hero, in the middle of a fight.</summary>
+    PressGuard guard;
+
     /// <summary>The connection counts as hung.</summary>
     public static bool SuspectDead { get; private set; }
 
@@ -122,6 +125,7 @@ partial class NetworkManager
         float k = MathF.Max(1, Screen.Height / 720f);
         var box = new Rect(Screen.Width / 2f - 230 * k, 0.22f * Screen.Height, 460 * k, 120 * k);
         using var pane = Pane.Begin("connection", box);
+        guard.Settle();
         for (int i = 0; i < 3; i++)
             Gui.Box(box);
 

@@ -11,6 +11,9 @@ sealed class MessageBox() : EventWindow("message")
 
     public override void Close() => Messages.Confirm();
 
+    protected override int Subject => Messages.Confirmed;
+    protected override bool IsSurprising => true;
+
     static GuiStyle TextStyle => EventLook.Text(9, Color.White, TextAlign.MiddleCentre);
 
     static float PlainWidth => EventLook.Width(280);
@@ -35,7 +38,7 @@ sealed class MessageBox() : EventWindow("message")
         EventLook.Panel(Area, 0.9f);
         Gui.Label(new(12, 10, Area.Width - 24, Area.Height - button - 30), Messages.First, TextStyle);
         var area = new Rect((Area.Width - width) / 2, Area.Height - button - 10, width, button);
-        Marks.Set("ok", area);
+        MarkOk(area);
         return EventLook.Button(area, "OK", 10);
     }
 
@@ -45,8 +48,14 @@ sealed class MessageBox() : EventWindow("message")
         Classic.MsgBox(Area, Middles(scale));
         Classic.Label(new(MARGIN * scale, 33 * scale, text, HeightOf(text)), Messages.First, TextStyle);
         var button = new Rect(Area.Width / 2 - 27 * scale, Area.Height - 50 * scale, 54 * scale, 30 * scale);
-        Marks.Set("ok", button);
+        MarkOk(button);
         return Classic.Button(button, Classic.Sprite.Ok, expand: true);
+    }
+
+    void MarkOk(Rect button)
+    {
+        if (IsSettled)
+            Marks.Set("ok", button);
     }
 
     static float HeightOf(float width) => TextStyle.HeightOf(Messages.First, width);

@@ -17,7 +17,14 @@ static class Messages
             Waiting.Enqueue(text);
     }
 
-    public static void Confirm() => Waiting.TryDequeue(out _);
+    /// <summary>How many the player has read.</summary>
+    public static int Confirmed { get; private set; }
+
+    public static void Confirm()
+    {
+        if (Waiting.TryDequeue(out _))
+            Confirmed++;
+    }
 
     public static void OnServerMessage(byte type, string text)
     {

@@ -13,6 +13,7 @@ sealed class NoticeOverlay : Component
     double shownAt;
     string text = "";
     float textSize;
+    PressGuard guard;
 
     public static void Boot()
     {
@@ -59,7 +60,7 @@ sealed class NoticeOverlay : Component
         if (next?.Id == current?.Id && version == UiConfig.Version)
             return;
         (current, version, shownAt) = (next, UiConfig.Version, Clock.Unscaled);
-        textSize = 0;
+        (textSize, guard) = (0, default);
     }
 
     void Draw(UiConfig.Notice notice)
@@ -83,8 +84,9 @@ sealed class NoticeOverlay : Component
         bool isBox = Classic.IsOn && !isLong;
         float frame = Classic.IsOn ? 14 * dp : 16;
         var area = new Rect((Screen.Width - width) / 2, Ui.SafeArea.Y + (isLong ? 4 : 42) * dp, width, isBox ? Classic.MsgBoxHeight(middles) * unit : textHeight + frame);
-        using var pane = Pane.Begin("notice", area, overStick: true);
-        Marks.Set("notice", area);
+        using var pane = Pane.Begin("notice", area, notice.Id.GetHashCode());
+        if (guard.Settle())
+            Marks.Set("notice", area);
         if (isBox)
         {
             Classic.MsgBox(area, middles);

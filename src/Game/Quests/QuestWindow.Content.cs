@@ -57,8 +57,10 @@ partial class QuestWindow
         float y = Put(offerHeading, TitleStyle, width, 0) + 3;
         for (int i = 0; i < offerRows.Length; i++, y += 18)
         {
+            Gui.BeginScope(Quests.Offers[i].GetHashCode());
             if (DrawRow(new(0, y, width, 16), offerRows[i]))
                 Quests.Choose(Quests.Offers[i]);
+            Gui.EndScope();
         }
         return DrawLine(width, y);
     }
@@ -74,10 +76,12 @@ partial class QuestWindow
             y = Put(line, Body(green), width, y, indent: 3);
 
         y += 3;
+        Gui.BeginScope(quest.Id.GetHashCode());
         if (DrawButton(new(0, y, BUTTON_WIDTH, BUTTON_HEIGHT), "Completar", quest.MayComplete && !Payment.IsUnderWay))
             Quests.Complete(quest.Id);
         if (DrawButton(new(width - BUTTON_WIDTH, y, BUTTON_WIDTH, BUTTON_HEIGHT), "Abandonar"))
             Ask(new($"¿Abandonar la quest \"{quest.Title}\"?\nPierdes lo que llevas hecho.", () => Quests.Abandon(quest.Id), top: 0.22f) { Answers = Answers.YesOrNo });
+        Gui.EndScope();
         return DrawLine(width, y + BUTTON_HEIGHT + 3);
     }
 

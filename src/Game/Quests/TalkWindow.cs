@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orvane.Engine;
 
 namespace Orvane;
@@ -15,6 +16,8 @@ sealed class TalkWindow() : FixedWindow("talk")
     public override bool IsOpen { get => NpcDialogue.IsOpen; set => base.IsOpen = value; }
 
     public override void Close() => NpcDialogue.Close(tellServer: true);
+
+    protected override int Subject => RuntimeHelpers.GetHashCode(NpcDialogue.Words);
 
     static float Top => NpcDialogue.ShownContribution is null ? 34 : 54;
 

@@ -33,7 +33,7 @@ static partial class Dealings
     static bool HoldsItems => NpcWindow == CHAOS_MACHINE && StoreItems.Count > 0;
 
     /// <summary>What is on its way into the box counts, too.</summary>
-    static bool IsMixBoxFilled => HoldsItems || NpcWindow == CHAOS_MACHINE && BagItems.IsMovingInto((Storage)MixRecipes.MixStorage);
+    public static bool IsMixBoxFilled => HoldsItems || NpcWindow == CHAOS_MACHINE && BagItems.IsMovingInto((Storage)MixRecipes.MixStorage);
 
     static string ReasonToStay(bool isBoxFilled) =>
         isBoxFilled ? "Primero saca los ítems de la Chaos Machine." : NpcWindow == WinTrade ? "Primero termina el comercio." : "";

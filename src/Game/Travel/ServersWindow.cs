@@ -11,7 +11,6 @@ sealed class ServersWindow() : GameWindow("servers")
 
     static bool IsBusy => AutoReconnect.Switching || AutoReconnect.Busy;
 
-    protected override bool IsOverStick => true;
     protected override Rect CloseCross => new(WIDTH - 24, 4, 18, 16);
     protected override Rect ZoomButtons => new(8, 6, 34, 15);
 
@@ -35,7 +34,11 @@ sealed class ServersWindow() : GameWindow("servers")
         if (servers.Count == 0)
             Gui.Label(new(10, 30, 280, 30), "Sin lista (entraste directo). Vuelve al login para elegir.", Ui.Text(10, Color.White, TextAlign.MiddleCentre, wrap: true));
         for (int i = 0; i < servers.Count; i++)
+        {
+            Gui.BeginScope(servers[i].Id);
             DrawServer(servers[i], new(10, 30 + ROW * i, 280, 40));
+            Gui.EndScope();
+        }
 
         string note = !IsBusy ? "Ocupación tomada al entrar. Toca un servidor para cambiar."
             : AutoReconnect.Progress.Length > 0 ? AutoReconnect.Progress : "Cambiando...";

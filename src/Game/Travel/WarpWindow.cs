@@ -12,7 +12,6 @@ sealed class WarpWindow() : GameWindow("move")
     readonly Scroller list = new();
 
     protected override float OffsetUnit => Scale;
-    protected override bool IsOverStick => true;
     protected override bool CanMove => Classic.IsOn;
     protected override bool CanZoom => Classic.IsOn;
     protected override Rect CloseCross => Classic.IsOn ? default : new(362, 4, 20, 20);

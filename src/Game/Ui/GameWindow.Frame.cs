@@ -10,6 +10,11 @@ partial class GameWindow
     int drawnFrame = -2, paintedAs;
     bool wasOpen;
     Question? question;
+    PressGuard guard;
+    int subject;
+
+    /// <summary>The player has had the time to see what it shows.</summary>
+    protected bool IsSettled { get; private set; }
 
     /// <summary>Which of two windows was opened or pressed later: it lies in front.</summary>
     internal int RaisedAt { get; private set; }
@@ -39,7 +44,7 @@ partial class GameWindow
         if (!wasOpen)
             Appear();
         Place();
-        using (Pane.Begin(Memory.Id, placed, IsOverStick))
+        using (Pane.Begin(Memory.Id, placed, Subject))
             RunInside();
     }
 
@@ -64,30 +69,57 @@ partial class GameWindow
             paintedAs = ++paints;
     }
 
-    /// <summary>The one that lies in front of all others and can be closed; null when there is none.</summary>
-    internal static GameWindow? Foremost()
+    /// <summary>The one that lies in front of all others that the player can close, or the next one behind another; null when there is none.</summary>
+    internal static GameWindow? Foremost(GameWindow? behind = null)
     {
         GameWindow? found = null;
         foreach (var window in known.Values)
         {
-            if (!window.IsFixture && window.ScreenArea.Width > 0 && (found is null || window.paintedAs > found.paintedAs))
+            if (!window.IsFixture && window.ScreenArea.Width > 0 && (behind is null || window.paintedAs < behind.paintedAs)
+                && (found is null || window.paintedAs > found.paintedAs))
                 found = window;
         }
         return found;
     }
 
-    /// <summary>By a key: what the window asks goes first, then the window itself.</summary>
-    internal void Dismiss()
+    /// <summary>By a key, one thing at a time, from the front: first what windows ask, then they themselves. False when none is left that can be closed.</summary>
+    internal static bool DismissForemost()
     {
-        if (!Refuse())
-            Close();
+        if (RefuseForemost())
+            return true;
+        for (var window = Foremost(); window is not null; window = Foremost(window))
+        {
+            if (window.Dismiss())
+                return true;
+        }
+        return false;
     }
 
-    /// <summary>By a key while a field has the keyboard: it goes back to the game, and what the window asks meanwhile is refused.</summary>
+    /// <summary>What it asks is refused, or else it is closed; false when it has to stay.</summary>
+    internal bool Dismiss()
+    {
+        if (Refuse())
+            return true;
+        bool closes = CanClose;
+        Close();
+        return closes;
+    }
+
+    /// <summary>By a key while a field has the keyboard: it goes back to the game, and what is asked meanwhile is refused.</summary>
     internal static void LeaveField()
     {
-        Foremost()?.Refuse();
+        RefuseForemost();
         Gui.Focus("");
+    }
+
+    static bool RefuseForemost()
+    {
+        for (var window = Foremost(); window is not null; window = Foremost(window))
+        {
+            if (window.Refuse())
+                return true;
+        }
+        return false;
     }
 
     /// <summary>The frame lies over the content: it is painted later, but gets the pointer first.</summary>
@@ -95,6 +127,7 @@ partial class GameWindow
     {
         if (Gui.Event.Kind == GuiEventKind.Press)
             Raise();
+        Settle();
         isPressKept = false;
         Gui.BeginScope(Memory.Id);
         Gui.SetScale(Scale, new(MathF.Round(placed.X), MathF.Round(placed.Y)));
@@ -109,6 +142,13 @@ partial class GameWindow
             Move();
         if (question is { IsOpen: true })
             question.Run();
+    }
+
+    void Settle()
+    {
+        if (subject != Subject)
+            (subject, guard) = (Subject, default);
+        IsSettled = IsSurprising ? guard.Settle() : guard.IsReady();
     }
 
     /// <summary>Cross and buttons stay within reach when the top of a tall window is above the screen.</summary>

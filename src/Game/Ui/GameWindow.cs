@@ -62,6 +62,17 @@ abstract partial class GameWindow
     /// <summary>By its cross, a key or a button. It may tell or ask the server first.</summary>
     public virtual void Close() => IsOpen = false;
 
+    /// <summary>False while <see cref="Close"/> only says why it can't be closed.</summary>
+    protected virtual bool CanClose => true;
+
+    /// <summary>
+    /// What it shows. With another subject it is another window in the place of the last one: a double click does not answer both.
+    /// </summary>
+    protected virtual int Subject => 0;
+
+    /// <summary>It appears, or shows something else, where the player may be pressing just then: it takes no press that begins before he can see it.</summary>
+    protected virtual bool IsSurprising => false;
+
     /// <summary>Before the first <see cref="Draw"/> after it was closed: drops old popups and drafts.</summary>
     protected virtual void OnOpen() { }
 
@@ -83,9 +94,6 @@ abstract partial class GameWindow
 
     /// <summary>A part of the HUD that nobody closes.</summary>
     protected virtual bool IsFixture => false;
-
-    /// <summary>Also gets the presses where it covers the joystick of the touch controls.</summary>
-    protected virtual bool IsOverStick => false;
 
     /// <summary>Pixels a unit of the stored offset.</summary>
     protected virtual float OffsetUnit => 1;

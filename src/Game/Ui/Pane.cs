@@ -5,15 +5,20 @@ namespace Orvane;
 
 /// <summary>
 /// Decides who gets the pointer: what was painted on top in the last frame gets it within its rectangle, and who got a press
-/// also gets its drags and its release. All others see these events as ignored.
+/// also gets its drags and its release. All others see these events as ignored. Where a press has just closed something, the next
+/// one was not meant for what that uncovers, so nobody gets it.
 /// </summary>
 static class Pane
 {
-    /// <summary>Code outside of all panes, and the HUD's own parts below the windows.</summary>
-    const int NOBODY = 0, HUD = 1;
+    /// <summary>Code outside of all panes, the HUD's own parts below the windows, and a pane that has just closed.</summary>
+    const int NOBODY = 0, HUD = 1, CLOSED = -1;
 
-    /// <summary>A rectangle in pixels and whose it is.</summary>
-    readonly record struct Piece(Rect Area, int Owner, bool IsOverStick);
+    /// <summary>For so long after a pane closed, and so near to its last press, the next press still means what was there.</summary>
+    const double MOMENT = 0.5;
+    const float NEAR = 8;
+
+    /// <summary>A rectangle in pixels and whose it is. A finger's reach lies below all that was painted, the joystick included.</summary>
+    readonly record struct Piece(Rect Area, int Owner, bool IsReach);
 
     // In painting order: those of the last complete frame, and those of the repaint under way.
     static List<Piece> painted = [], painting = [];
@@ -22,10 +27,15 @@ static class Pane
     static int owner, target, holder, decidedEvent;
     static bool isHidden;
 
+    // The pane that was pressed last, where, and since when it is closed.
+    static int pressed;
+    static GuiPoint pressedAt;
+    static double closedSince;
+
     /// <summary>The pointer is pressed on the GUI, wherever it is by now.</summary>
     public static bool IsHeld => holder != NOBODY && Gui.IsPointerDown;
 
-    /// <summary>The touch controls' joystick wins over every window but those that say otherwise. Null without touch controls.</summary>
+    /// <summary>The touch controls' joystick, which lies over what only a finger's reach covers. Null without touch controls.</summary>
     public static Predicate<GuiPoint>? StickAt { get; set; }
 
     /// <summary>A press where nothing of the GUI lies.</summary>
@@ -33,13 +43,14 @@ static class Pane
 
     /// <summary>
     /// A part of the screen that covers what was painted before: a window, or a popup in or beside one. Its controls are made until
-    /// the end of the <c>using</c>. What none of them wants goes no further.
+    /// the end of the <c>using</c>. What none of them wants goes no further. With another subject it is another pane: a press that began
+    /// on the last one, or closed it, means nothing there.
     /// </summary>
-    public static Scope Begin(string name, Rect area, bool overStick = false)
+    public static Scope Begin(string name, Rect area, int subject = 0)
     {
         var scope = new Scope(owner);
-        Enter(Math.Max(HUD + 1, HashCode.Combine(owner, string.GetHashCode(name)) & int.MaxValue));
-        Shield(area, overStick);
+        Enter(Math.Max(HUD + 1, HashCode.Combine(owner, string.GetHashCode(name), subject) & int.MaxValue));
+        Shield(area);
         return scope;
     }
 
@@ -52,12 +63,12 @@ static class Pane
     }
 
     /// <summary>Keeps taps within this rectangle away from the world.</summary>
-    public static void Shield(Rect area, bool overStick = false) => Note(area, overStick, isBelowAll: false);
+    public static void Shield(Rect area) => Note(area, isReach: false);
 
     /// <summary>A finger there also means what runs now, unless anything else lies there.</summary>
-    public static void Reach(Rect area) => Note(area, overStick: false, isBelowAll: true);
+    public static void Reach(Rect area) => Note(area, isReach: true);
 
-    static void Note(Rect area, bool overStick, bool isBelowAll)
+    static void Note(Rect area, bool isReach)
     {
         if (!Gui.Event.IsRepaint || area.Width <= 0 || area.Height <= 0)
             return;
@@ -65,7 +76,7 @@ static class Pane
         (paintingFrame, paintingEvent) = (Clock.Frame, Gui.EventNumber);
         var corner = Gui.ToScreen(new(area.X, area.Y));
         var end = Gui.ToScreen(new(area.Right, area.Bottom));
-        painting.Insert(isBelowAll ? 0 : painting.Count, new(Rect.FromEdges(corner.X, corner.Y, end.X, end.Y), owner, overStick));
+        painting.Insert(isReach ? 0 : painting.Count, new(Rect.FromEdges(corner.X, corner.Y, end.X, end.Y), owner, isReach));
     }
 
     /// <summary>Whether some part of the GUI lies there.</summary>
@@ -83,17 +94,11 @@ static class Pane
         return null;
     }
 
-    /// <summary>Whether it is a window or a popup, and not the HUD itself.</summary>
-    public static bool IsWindowAt(GuiPoint pixels) => Top(pixels) is { Owner: > HUD };
-
-    /// <summary>The joystick lies there and nothing that wins over it.</summary>
-    public static bool IsForStick(GuiPoint pixels) => StickAt?.Invoke(pixels) == true && Top(pixels) is not { IsOverStick: true };
-
     public static void Reset()
     {
         painted.Clear();
         painting.Clear();
-        owner = target = holder = decidedEvent = paintingEvent = 0;
+        owner = target = holder = pressed = decidedEvent = paintingEvent = 0;
         isHidden = false;
         StickAt = null;
     }
@@ -106,17 +111,38 @@ static class Pane
         (painted, painting) = (painting, painted);
         painting.Clear();
         (paintedFrame, paintingEvent) = (paintingFrame, 0);
+        NoteClosed();
     }
+
+    /// <summary>From the first picture without it on, for nobody can see earlier that it is gone.</summary>
+    static void NoteClosed()
+    {
+        if (pressed <= HUD)
+            return;
+        foreach (ref readonly var piece in CollectionsMarshal.AsSpan(painted))
+        {
+            if (piece.Owner != pressed)
+                continue;
+            closedSince = double.PositiveInfinity;
+            return;
+        }
+        closedSince = Math.Min(closedSince, Clock.Unscaled);
+    }
+
+    static bool HasJustClosedAt(GuiPoint pixels) =>
+        pressed > HUD && Clock.Unscaled - closedSince is >= 0 and < MOMENT && (pixels - pressedAt).Length() <= NEAR * Ui.ScreenDp;
 
     static Piece? Top(GuiPoint pixels)
     {
         Turn();
         if (Clock.Frame - paintedFrame > 1)
             return null;
+        if (HasJustClosedAt(pixels))
+            return new(default, CLOSED, IsReach: false);
         var pieces = CollectionsMarshal.AsSpan(painted);
         for (int i = pieces.Length - 1; i >= 0; i--)
         {
-            if (pieces[i].Area.Contains(pixels))
+            if (pieces[i].Area.Contains(pixels) && !(pieces[i].IsReach && StickAt?.Invoke(pixels) == true))
                 return pieces[i];
         }
         return null;
@@ -137,9 +163,14 @@ static class Pane
             GuiEventKind.Release => ItemDrag.IsCarrying,
             _ => !Gui.IsPointerDown,
         };
-        target = !isFree ? holder : IsForStick(e.RawPosition) ? NOBODY : Top(e.RawPosition)?.Owner ?? NOBODY;
-        if (e.RawKind == GuiEventKind.Press)
-            holder = target;
+        target = isFree ? Top(e.RawPosition)?.Owner ?? NOBODY : holder;
+        if (e.RawKind != GuiEventKind.Press)
+            return;
+        holder = target;
+        if (target == CLOSED)
+            e.Use();
+        else
+            (pressed, pressedAt, closedSince) = (target, e.RawPosition, double.PositiveInfinity);
     }
 
     static void Enter(int next)

@@ -16,6 +16,15 @@ struct PressGuard
     /// <summary>To be asked in every event in which the button is shown.</summary>
     public bool TakesPresses() => IsReady() || Gui.Event.Kind != GuiEventKind.Press;
 
+    /// <summary>For a whole box: takes a press that begins too early, so that none of its controls gets it. True when the moment is over.</summary>
+    public bool Settle()
+    {
+        bool isReady = IsReady();
+        if (!isReady && Gui.Event.Kind == GuiEventKind.Press)
+            Gui.Event.Use();
+        return isReady;
+    }
+
     /// <summary>The moment is over. To be asked in every event, as well.</summary>
     public bool IsReady()
     {

@@ -15,6 +15,9 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
 
     static readonly List<Question> asked = [];
 
+    /// <summary>The one that the player sees. All others wait, those of windows too.</summary>
+    static Question? shown;
+
     static int count;
 
     /// <summary>A press that began on one question can't answer the next.</summary>
@@ -22,6 +25,7 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
 
     PressGuard guard;
     bool isReady, isClosed;
+    int shownIn;
 
     public bool IsOpen => !isClosed && Clock.Game < Until;
 
@@ -42,9 +46,13 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
     /// <summary>Takes the question back; nobody has answered it.</summary>
     public void Close() => isClosed = true;
 
-    public static void Reset() => asked.Clear();
+    public static void Reset()
+    {
+        asked.Clear();
+        shown = null;
+    }
 
-    /// <summary>Those without a window: one at a time, in the order in which they were asked.</summary>
+    /// <summary>Those without a window, in the order in which they were asked.</summary>
     internal static void RunAll()
     {
         asked.RemoveAll(static question => !question.IsOpen);
@@ -53,7 +61,9 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
     }
 
     /// <summary>The one that is seen, in the same way as <see cref="Refuse"/>.</summary>
-    internal static bool RefuseFirst() => asked.Find(static question => question.IsOpen)?.Refuse() == true;
+    internal static bool RefuseFirst() => (IsAnyShown ? shown : asked.Find(static question => question.IsOpen))?.Refuse() == true;
+
+    static bool IsAnyShown => shown is { IsOpen: true } && Clock.Frame - shown.shownIn <= 1;
 
     /// <summary>Answers with "no"; false when nobody waits for an answer any longer.</summary>
     internal bool Refuse()
@@ -67,6 +77,9 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
     /// <summary>One GUI event.</summary>
     internal void Run()
     {
+        if (shown != this && IsAnyShown)
+            return;
+        (shown, shownIn) = (this, Clock.Frame);
         using var state = Gui.KeepState();
         float width = MathF.Min(Classic.MsgW * Ui.Scale, Screen.Width - 16), scale = width / Classic.MsgW;
         Gui.SetScale(scale, new((Screen.Width - width) / 2, Screen.Height * top));
@@ -77,9 +90,7 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
         var box = new Rect(0, 0, Classic.MsgW, Classic.MsgBoxHeight(middles));
         using var pane = Pane.Begin(name, box);
         Gui.BeginScope(name);
-        isReady = guard.IsReady();
-        if (!isReady && Gui.Event.Kind == GuiEventKind.Press)
-            Gui.Event.Use();
+        isReady = guard.Settle();
 
         if (Classic.IsOn)
             Classic.MsgBox(box, middles);

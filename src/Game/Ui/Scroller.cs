@@ -13,6 +13,9 @@ sealed class Scroller
     float height;
     Press press;
 
+    /// <summary>The row that was pressed, as its scope tells: another one may have taken its place by the release.</summary>
+    int pressedIn;
+
     /// <summary>How much of the content lies above the view.</summary>
     public float Place { get; set; }
 
@@ -33,6 +36,8 @@ sealed class Scroller
     {
         var shown = new Rect(0, Place, view.Width, view.Height);
         press = Press.On(shown, file: file, line: line);
+        if (press.Began)
+            pressedIn = Gui.Scope;
         Place = Maths.Clamp(Place - press.Way.Y, 0, Furthest);
         if (Gui.Event.Kind == GuiEventKind.Wheel && shown.Contains(Gui.Event.Position))
         {
@@ -45,7 +50,14 @@ sealed class Scroller
     public bool Shows(Rect row) => row.Bottom > Place && row.Y < Place + view.Height;
 
     /// <summary>The pointer was pressed and released there, without scrolling in between.</summary>
-    public bool IsTapped(Rect row) => press.IsTap && row.Contains(Gui.Event.Position);
+    public bool IsTapped(Rect row)
+    {
+        if (!row.Contains(Gui.Event.Position))
+            return false;
+        if (press.Began)
+            pressedIn = Gui.Scope;
+        return press.IsTap && pressedIn == Gui.Scope;
+    }
 
     /// <summary>The pointer has been held there for a while: true once. Its release still counts as a tap.</summary>
     public bool IsHeldLong(Rect row) => press.IsLong && row.Contains(Gui.Event.Position);
