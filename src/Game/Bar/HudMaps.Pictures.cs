@@ -11,8 +11,8 @@ partial class HudMaps
     static readonly Color npcColor = new(0.133f, 0.773f, 0.369f), playerColor = new(0.35f, 0.66f, 0.9f), partyColor = new(0.2f, 0.85f, 1), heroColor = new(1, 0, 0);
     static readonly Color npcName = new(0.86f, 1, 0.88f);
 
-    /// <summary>Whom one looks for first: the vault, smiths and merchants.</summary>
-    static readonly int[] firstOnMap = [240, 251, 246, 253, 254, 255, 242, 243, 244, 245, 248, 250, 568];
+    /// <summary>Whom one looks for first: the guard, who has tasks, the vault, smiths and merchants.</summary>
+    static readonly int[] firstOnMap = [249, 240, 251, 246, 253, 254, 255, 242, 243, 244, 245, 248, 250, 568];
 
     static readonly Vector3 safeTint = new(0.3f, 0.6f, 1);
 

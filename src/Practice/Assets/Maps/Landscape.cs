@@ -192,21 +192,35 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
         if (numbers == null)
             Parallel.ForEach(types, type => assets.Write($"Object{number}/Object{type.Value + 1:00}.smd", ModelFile.Model(own.GetValueOrDefault(type.Key) ?? Scenery.Build(type.Key))));
         assets.Write(folder + (coarse ? "TerrainHeight.png" : "TerrainHeight.bmp"), coarse ? MapFiles.HeightPicture(heights) : MapFiles.Heights(heights));
-        // The picture has its top row first, the grid its lowest.
-        var colours = Picture.Paint(SIDE, SIDE, (u, v) =>
-        {
-            int cell = (int)(u * SIDE) + (SIDE - 1 - (int)(v * SIDE)) * SIDE;
-            return new(light[cell] * ((1 - shade[cell]) * Relief(cell)), 1);
-        });
-        assets.Write(folder + "TerrainLight.jpg", colours.Jpeg(95));
-
         var used = ground.Concat(cover).Distinct().Where(tile => tile != byte.MaxValue).Append(GroundArt.GRASS).Distinct();
+        var tints = new Vector3[byte.MaxValue + 1];
         Parallel.ForEach(used, tile =>
         {
             // Water flows: nobody sees it any finer.
             Action<string, Picture> save = tile == GroundArt.WATER ? assets.Paint : assets.PaintFinely;
-            save($"{folder}{GroundArt.Names[tile]}.jpg", (paint ?? GroundArt.Paint)(tile, seed + tile));
+            var picture = (paint ?? GroundArt.Paint)(tile, seed + tile);
+            var tint = tints[tile] = TintOf(tile, picture.Mean());
+            save($"{folder}{GroundArt.Names[tile]}.jpg", picture.Times((_, _) => new(Vector3.One / tint, 1)));
         });
+
+        // The picture has its top row first, the grid its lowest.
+        var colours = Picture.Paint(SIDE, SIDE, (u, v) =>
+        {
+            int cell = (int)(u * SIDE) + (SIDE - 1 - (int)(v * SIDE)) * SIDE;
+            var tint = cover[cell] == byte.MaxValue ? tints[ground[cell]] : Vector3.Lerp(tints[ground[cell]], tints[cover[cell]], opacity[cell] / 255f);
+            return new(light[cell] * tint * ((1 - shade[cell]) * Relief(cell)), 1);
+        });
+        assets.Write(folder + "TerrainLight.jpg", colours.Jpeg(95));
+    }
+
+    /// <summary>
+    /// The light has a part of the ground's colour, and the ground what is left of it: the game's map shows the light alone, and so has blue
+    /// rivers and ochre roads. What stands on other ground takes hardly any colour from it.
+    /// </summary>
+    static Vector3 TintOf(byte tile, Vector3 mean)
+    {
+        var colour = mean / MathF.Max(Vector3.Dot(mean, new(0.3f, 0.59f, 0.11f)), 0.01f);
+        return Vector3.Lerp(Vector3.One, colour, tile is GroundArt.WATER or GroundArt.EARTH ? 1 : 0.2f);
     }
 
     /// <summary>How much light a slope gets from the sun in the south-east; 1 on level ground.</summary>

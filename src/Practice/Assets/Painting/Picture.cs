@@ -97,6 +97,8 @@ sealed partial class Picture(int width, int height)
         }
     }
 
+    public Vector3 Mean() => pixels.Aggregate(Vector3.Zero, (sum, pixel) => sum + pixel.AsVector3()) / pixels.Length;
+
     /// <summary>A copy, each pixel multiplied by the answer for its place.</summary>
     public Picture Times(Func<float, float, Vector4> colour)
     {
