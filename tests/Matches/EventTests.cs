@@ -61,6 +61,26 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void The_box_of_a_match_steps_aside_for_each_window()
+    {
+        using var game = RunningGame.InWorld();
+        EventOverlay.Boot();
+        game.Do("server \"send match\"");
+        game.Seconds(1);
+        var usual = Matches.PanelArea;
+        var windows = HudWindows.Now;
+        foreach (var window in (GameWindow[])[windows.Bag, windows.Helper, windows.Commands, windows.GuildMembers, windows.Shortcuts])
+        {
+            window.IsOpen = true;
+            game.Frames(4);
+            Assert.True(Matches.PanelArea.Width > 0 && Pane.Over(Matches.PanelArea) is null, $"{window} lies on it.");
+            window.IsOpen = false;
+            game.Frames(4);
+        }
+        Assert.Equal(usual, Matches.PanelArea);
+    }
+
+    [Fact]
     public void The_floor_falls_ring_by_ring_and_what_was_left_out_stays()
     {
         using var server = Begin();

@@ -6,6 +6,7 @@ namespace Orvane;
 partial class Matches
 {
     const int COUNTDOWN_SECONDS = 30;
+    const float PANEL_GAP = 8;
 
     /// <summary>What is counted down; -1 for nothing.</summary>
     static int countdownKind = -1;
@@ -83,21 +84,38 @@ partial class Matches
     }
 
     /// <summary>
-    /// Castles and fortress show there how they stand: at the right edge below the map and its buttons, or beside what else lies there.
+    /// Castles and fortress show there how they stand: at the right edge below the map and its buttons, or beside what lies there.
     /// </summary>
     internal static Rect MatchPanelPlace(float width, float height)
     {
-        const float GAP = 8;
         float top = MathF.Max(Ui.SafeArea.Y + 0.22f * Screen.Height, CornerButtons.Bottom);
-        var area = new Rect(Screen.Width - width - GAP, top, width, height);
-        foreach (var window in (ReadOnlySpan<GameWindow>)[HudWindows.Now.Shortcuts, HudWindows.Now.Bag])
-        {
-            if (window.ScreenArea is var other && other.X > Screen.Width / 2 && other.Overlaps(area))
-                area.X = other.X - width - GAP;
-        }
-        panel = new WindowPlace(area.X, area.Y, width, height, 1).InSafeArea().Area;
-        panelFrame = Clock.Frame;
+        var usual = new WindowPlace(Screen.Width - width - PANEL_GAP, top, width, height, 1).InSafeArea().Area;
+        // An item's box comes and goes with the pointer.
+        var place = ItemTooltip.IsOpen && PanelArea is { Width: > 0 } last ? last : FindPanelRoom(usual) ?? usual;
+        (panel, panelFrame) = (place, Clock.Frame);
         return panel;
+    }
+
+    /// <summary>The hero stands in the middle of the screen, name and bars above him.</summary>
+    static Rect AroundHero => new(0.44f * Screen.Width, 0.25f * Screen.Height, 0.12f * Screen.Width, 0.4f * Screen.Height);
+
+    static Rect? InTheWay(Rect area) =>
+        Pane.Over(area) ?? (area.Overlaps(AroundHero) ? AroundHero : area.Overlaps(MobileHud.ButtonsArea) ? MobileHud.ButtonsArea : null);
+
+    /// <summary>Row by row from the right to the left; null when everything is covered.</summary>
+    static Rect? FindPanelRoom(Rect usual)
+    {
+        for (var row = usual; row.Bottom < Ui.SafeArea.Bottom; row.Y += usual.Height / 2)
+        {
+            var area = row;
+            while (area.X >= Ui.SafeArea.X)
+            {
+                if (InTheWay(area) is not { } other)
+                    return area;
+                area.X = other.X - area.Width - PANEL_GAP;
+            }
+        }
+        return null;
     }
 
     static void DrawMatchTask(Rect line, bool isBloodCastle, in GuiStyle style)

@@ -51,6 +51,9 @@ partial class MobileHud
     public static TouchControls.Circle HpIn { get { Place(); return CircleOf(Healing); } }
     public static TouchControls.Circle MpIn { get { Place(); return CircleOf(Mana); } }
 
+    /// <summary>The corner that the buttons take; empty in the classic look.</summary>
+    public static Rect ButtonsArea { get { Place(); return On ? Rect.FromEdges(FoldArrow.HitArea.X, PickUp.HitArea.Y, Screen.Width, Screen.Height) : default; } }
+
     static TouchControls.Circle CircleOf(RoundButton button) => new(button.Centre.ToScreen(), button.Radius);
 
     internal static void Place()
