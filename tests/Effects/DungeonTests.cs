@@ -42,6 +42,10 @@ public sealed class DungeonTests : IDisposable
         var tiles = DungeonTiles.Here!;
         Assert.All(first, place => Assert.DoesNotContain(tiles.Lava, lava => lava.Along(place) < 100));
 
+        // No wall here is higher than 280, and hardly a cobweb hangs above one.
+        var webs = new CobwebSpinner(tiles, new(PlacedThing.All), Section.OfMap("dungeon").Part("cobwebs"), []).Spin();
+        Assert.InRange(webs.Count(web => web.A.Place.Z > DungeonDressing.GroundAt(web.Middle) + 290), 0, webs.Count / 20);
+
         Visit(0);
         Assert.Empty(Flames());
         Assert.Null(Scenes.Find(nameof(DungeonDecor)));

@@ -62,7 +62,7 @@ static class Gallery
 
     static Character Led(int number, int excellent = 0)
     {
-        var person = Person("Guía", KNIGHT);
+        var person = Person("Jinete", KNIGHT);
         person.Items[8] = new(13, number) { Excellent = excellent };
         return person;
     }

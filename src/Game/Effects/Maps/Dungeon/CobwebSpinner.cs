@@ -1,9 +1,12 @@
 namespace Orvane;
 
 /// <summary>Finds the places of all cobwebs. Each has its own dice, so that no web moves between two visits.</summary>
-sealed class CobwebSpinner(DungeonTiles tiles, Section settings, PlacedThing[] things)
+sealed class CobwebSpinner(DungeonTiles tiles, WallTops walls, Section settings, PlacedThing[] things)
 {
     const int SIZE = MapLoader.SIZE, MOST = 20_000;
+
+    /// <summary>Nobody spins on a lower wall.</summary>
+    const float LOWEST = 100;
 
     readonly List<Cobweb> webs = [];
     readonly float smallest = settings.Number("sizeMin", 0.7f), largest = settings.Number("sizeMax", 1.4f);
@@ -45,6 +48,13 @@ sealed class CobwebSpinner(DungeonTiles tiles, Section settings, PlacedThing[] t
             webs.Add(new(a, b, c, d, alpha, loose, phase));
     }
 
+    /// <summary>Whether two walls can hold a web: it hangs no higher than they are.</summary>
+    bool Hangs(int x, int y, int otherX, int otherY, float floor, ref float high)
+    {
+        high = walls.Limit(x, y, floor, walls.Limit(otherX, otherY, floor, floor + high)) - floor;
+        return high >= LOWEST;
+    }
+
     /// <summary>Where two walls meet.</summary>
     void SpinCorners(int x, int y, float floor)
     {
@@ -52,12 +62,16 @@ sealed class CobwebSpinner(DungeonTiles tiles, Section settings, PlacedThing[] t
         {
             int sideX = i % 2 == 1 ? -1 : 1, sideY = i < 2 ? 1 : -1;
             if (tiles.IsWall(x + sideX, y) && tiles.IsWall(x, y + sideY) && Hash(x, y, i + 10) <= corner)
-                AddCorner(x, y, sideX, sideY, Size(x, y, i) * 120, floor + ceiling * (0.55f + 0.4f * Hash(x, y, i + 20)), Alpha(x, y, i), Hash(x, y, i + 30) * 6.28f);
+                AddCorner(x, y, sideX, sideY, Size(x, y, i) * 120, floor, ceiling * (0.55f + 0.4f * Hash(x, y, i + 20)), Alpha(x, y, i), Hash(x, y, i + 30) * 6.28f);
         }
     }
 
-    void AddCorner(int x, int y, int sideX, int sideY, float size, float top, float alpha, float phase)
+    void AddCorner(int x, int y, int sideX, int sideY, float size, float floor, float high, float alpha, float phase)
     {
+        if (!Hangs(x + sideX, y, x, y + sideY, floor, ref high))
+            return;
+        float top = floor + high;
+        size = MathF.Min(size, high);
         float atX = (x + 0.5f + sideX * 0.5f) * 100, atY = (y + 0.5f + sideY * 0.5f) * 100;
         Add(new((atX, atY, top), 0.47f, 0.45f), new((atX, atY - sideY * size, top), 1, 0.45f), new((atX - 0.35f * sideX * size, atY - 0.35f * sideY * size, top - size), 0.95f, 0.95f),
             new((atX - sideX * size, atY, top), 0.47f, 1), alpha, loose: 4, phase);
@@ -89,7 +103,10 @@ sealed class CobwebSpinner(DungeonTiles tiles, Section settings, PlacedThing[] t
                 ahead++;
             if (ahead > 3 || behind > 2 || Hash(x, y, axis + 60) > hanging)
                 continue;
-            float drop = (80 + 90 * Hash(x, y, axis + 62)) * Size(x, y, 63), top = floor + ceiling, from = 0.15f + 0.4f * Hash(x, y, axis + 64);
+            float high = ceiling;
+            if (!Hangs(x - (behind + 1) * stepX, y - (behind + 1) * stepY, x + ahead * stepX, y + ahead * stepY, floor, ref high))
+                continue;
+            float drop = (80 + 90 * Hash(x, y, axis + 62)) * Size(x, y, 63), top = floor + high, from = 0.15f + 0.4f * Hash(x, y, axis + 64);
             GamePoint one = axis == 0 ? ((x - behind) * 100, y * 100 + 50, top) : (x * 100 + 50, (y - behind) * 100, top);
             GamePoint other = axis == 0 ? ((x + ahead) * 100, y * 100 + 50, top) : (x * 100 + 50, (y + ahead) * 100, top);
             Add(new(one, 0, from), new(other, 1, from), new(other - (0, 0, 0.6f * drop), 1, from + 0.3f), new(one - (0, 0, drop), 0, from + 0.35f), Alpha(x, y, axis + 64) * 0.8f, loose: 12, Hash(x, y, 65) * 6.28f);
@@ -132,7 +149,10 @@ sealed class CobwebSpinner(DungeonTiles tiles, Section settings, PlacedThing[] t
             if (!tiles.IsOpen(x + i * stepX, y + i * stepY))
                 return;
         }
-        float top = FloorAt(x, y) + ceiling * (0.6f + 0.3f * Hash(x, y, axis + 90));
+        float floor = FloorAt(x, y), high = ceiling * (0.6f + 0.3f * Hash(x, y, axis + 90));
+        if (!Hangs(x, y, x + away * stepX, y + away * stepY, floor, ref high))
+            return;
+        float top = floor + high;
         GamePoint from = axis == 0 ? ((x + 1) * 100, y * 100 + 50, top) : (x * 100 + 50, (y + 1) * 100, top), to = from + new GamePoint(stepX, stepY, 0) * ((away - 1) * 100);
         var middle = (from + to) / 2 - (0, 0, 160 * Size(x, y, axis + 91));
         Add(new(from, 0, 0.2f), new(to, 1, 0.2f), new(middle, 0.5f, 0.95f), new(middle, 0.5f, 0.95f), Alpha(x, y, axis + 92), loose: 12, Hash(x, y, 93) * 6.28f);
@@ -192,13 +212,15 @@ sealed class CobwebSpinner(DungeonTiles tiles, Section settings, PlacedThing[] t
     void AddToGrid(int x, int y, int side, float alpha)
     {
         int what = side > 0 ? 140 : 141;
-        float size = Size(x, y, what) * 130, top = FloorAt(x, y) + ceiling * (0.6f + 0.35f * Hash(x, y, what + 1));
+        float size = Size(x, y, what) * 130, floor = FloorAt(x, y), high = ceiling * (0.6f + 0.35f * Hash(x, y, what + 1));
         if (tiles.IsWall(x, y + 1))
         {
-            AddCorner(x, y, side, 1, size, top, alpha, Hash(x, y, 142) * 6.28f);
+            AddCorner(x, y, side, 1, size, floor, high, alpha, Hash(x, y, 142) * 6.28f);
             return;
         }
-        float atX = (x + 0.5f + side * 0.48f) * 100, atY = y * 100 + 50;
+        if (!Hangs(x + side, y, x + side, y, floor, ref high))
+            return;
+        float atX = (x + 0.5f + side * 0.48f) * 100, atY = y * 100 + 50, top = floor + high;
         Add(new((atX, atY - size / 2, top), 0.02f, 0.02f), new((atX, atY + size / 2, top), 0.98f, 0.02f), new((atX, atY + size / 2, top - size), 0.98f, 0.98f), new((atX, atY - size / 2, top - size), 0.02f, 0.98f), alpha);
     }
 }

@@ -25,7 +25,7 @@ sealed class Cobwebs : DungeonDressing
         (visible, sway, flames, least) = (Settings.Number("visible", 1800), Settings.Number("sway", 1), Settings.Number("lightBoost", 1.2f), Settings.Number("floor", 0));
         if (DungeonTiles.Here is not { } tiles)
             return;
-        var spinner = new CobwebSpinner(tiles, Settings, [.. PlacedThing.All]);
+        var spinner = new CobwebSpinner(tiles, new WallTops(PlacedThing.All), Settings, [.. PlacedThing.All]);
         IsSpinning = true;
         Prepare(spinner.Spin, Hang);
     }
