@@ -17,8 +17,8 @@ public sealed class CastingTests
         server.Game.Expect("sin confirmación del servidor");
         using var map = new SmallMap();
         MapLoader.Load(0);
-        GameStateManager.KnowHero(HERO);
-        var hero = PlayerController.LocalInstance!;
+        Hero.KnowId(HERO);
+        var hero = Hero.Figure!;
         hero.TeleportToTile(40, 30);
         NetEntity? other = null;
         if (beside != "nobody")

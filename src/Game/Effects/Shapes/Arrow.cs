@@ -33,7 +33,7 @@ readonly record struct ArrowKind(string Model, int Shines)
 sealed class Arrow : ModelEffect
 {
     /// <summary>In each tick.</summary>
-    public const float SPEED = 70;
+    const float SPEED = 70;
 
     public Arrow(ArrowKind kind, GamePoint archer, float heading) : base(kind.Model, life: 30)
     {
@@ -41,6 +41,15 @@ sealed class Arrow : ModelEffect
         (Place, Speed) = (archer + Turned(heading, (-10, -60, 135)), Turned(heading, (0, -SPEED, 0)));
         var light = MapLoader.LightAt(Place.ToEngine());
         Color = new(light.R + 0.3f, light.G + 0.3f, light.B + 0.3f);
+    }
+
+    /// <summary>It ends in a mark, which may stand lower or higher, and no longer flies on.</summary>
+    public Arrow Into(GamePoint mark)
+    {
+        Life = Math.Max(1, Maths.Round(Place.Along(mark) / SPEED));
+        Speed = (mark - Place) / Life;
+        Angles.X = MathF.Atan2(Place.Z - mark.Z, Place.Along(mark)) * Maths.RadiansToDegrees;
+        return this;
     }
 
     protected override void Fly() => Light(Place, new(0.48f, 0.3f, 0.12f), tiles: 2);
