@@ -87,6 +87,7 @@ public class UiConfigTests : IDisposable
         [
             "[UiConfig] clave desconocida ignorada: foo",
             "[UiConfig] hud.clock: se esperaba true/false",
+            "[UiConfig] hud.pickup.hold: se esperaba true/false",
             "[UiConfig] gfx.n2.maps: se esperaba una lista de números o \"all\"",
             "[UiConfig] chat.colors.guild: color inválido",
             "[UiConfig] npcBubbles: clave no numérica abc",
@@ -96,13 +97,13 @@ public class UiConfigTests : IDisposable
         Assert.True(UiConfig.ApplyText("{}", "servidor"));
         Assert.True(UiConfig.PcFrames);
         Assert.Equal(0.2f, UiConfig.BarXPct);
-        Assert.Null(UiConfig.Hd);
+        Assert.Equal(Section.None, Section.Of("gfx"));
         Assert.Empty(UiConfig.Notices);
 
         // These stay until a document says otherwise.
         Assert.Equal((7f, true), (UiConfig.GfxMrLiteLevel, UiConfig.NetProtocol106));
         Assert.Equal(["ana"], UiConfig.NetProtocol106Accounts);
-        Assert.NotNull(UiConfig.Item15);
+        Assert.NotEqual(Section.None, UiConfig.Item15);
     }
 
     [Theory]

@@ -107,7 +107,7 @@ partial class RynAudio
             case 4: wanted.Add(RynSoundTable.TOWER01); break;
             case 7: wanted.Add(RynSoundTable.WATER01); break;
             case 8: wanted.Add(RynSoundTable.DESERT01); break;
-            case 9 or 32 when UiConfig.Num(UiConfig.Ds, "rainSound", 1) >= 0.5f: wanted.Add(RynSoundTable.RAIN01); break;
+            case 9 or 32 when Section.Gfx("ds").Amount("rainSound", 1) >= 0.5f: wanted.Add(RynSoundTable.RAIN01); break;
             case 10: wanted.Add(RynSoundTable.HEAVEN01); break;
             case 33: wanted.Add(582); break;
             case 37:

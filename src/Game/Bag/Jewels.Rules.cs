@@ -119,5 +119,5 @@ partial class Jewels
         return options.HarmonyType > 0 ? "" : "Primero ponle una opción con Jewel of Harmony.";
     }
 
-    static int JewelNumber(string key, int otherwise) => (int)MathF.Round(UiConfig.Num(UiConfig.Jewels, key, otherwise));
+    static int JewelNumber(string key, int otherwise) => (int)MathF.Round(Section.Of("jewels").Amount(key, otherwise));
 }

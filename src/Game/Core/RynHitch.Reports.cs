@@ -49,7 +49,7 @@ partial class RynHitch
             + $"mono {ManagedMegabytes()} MB; caché: mallas {meshes.Count} ({Megabytes(meshes.Bytes)} MB), "
             + $"subdiv {meshes.SubdividedCount} ({Megabytes(meshes.SubdividedBytes)} MB), "
             + $"texturas {textures.Count} ({Megabytes(textures.Bytes)} MB), HD {hd.Count} ({Megabytes(hd.Bytes)} MB); "
-            + $"tope mallas {N("meshCapMb", 256):0} MB; RAM del equipo {Device.MemoryMegabytes} MB");
+            + $"tope mallas {Settings.Number("meshCapMb", 256):0} MB; RAM del equipo {Device.MemoryMegabytes} MB");
     }
 
     static string ManagedMegabytes() => $"{Megabytes(GC.GetTotalMemory(false))}/{Megabytes(GC.GetGCMemoryInfo().TotalCommittedBytes)}";

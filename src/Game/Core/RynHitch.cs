@@ -45,9 +45,8 @@ sealed partial class RynHitch : Component
 
     public static double AverageFps => instance is { window: { Seconds: > 0 } window } ? window.Frames / window.Seconds : 0;
 
-    /// <summary>A number of the remote configuration's settings for this watch.</summary>
-    public static float N(string key, float otherwise) => Setting(key) is double number ? (float)number : otherwise;
-    public static bool B(string key, bool otherwise) => Setting(key) is bool value ? value : otherwise;
+    /// <summary>What the operator says of this watch, and of what keeps frames short.</summary>
+    public static Section Settings => Section.Of("gfx").Part("perf").Part("hitch");
 
     public static void Reset()
     {
@@ -68,7 +67,7 @@ sealed partial class RynHitch : Component
     protected override void OnUpdate()
     {
         int newCollections = CountGarbage();
-        bool isOn = B("on", true) && AutoQuality.ForcedRate <= 0;
+        bool isOn = Settings.Is("on", true) && AutoQuality.ForcedRate <= 0;
         bool inGame = MapLoader.CurrentMapForAtmosphere >= 0 && GameHud.Instance is not null;
         if (isOn && inGame && !skipNext)
             Judge(Clock.UnscaledStep * 1000, newCollections);
@@ -80,13 +79,13 @@ sealed partial class RynHitch : Component
         ModelPreload.Tick();
 
         window.Seconds += Clock.UnscaledStep;
-        if (window.Seconds >= N("every", 30))
+        if (window.Seconds >= Settings.Number("every", 30))
             EndWindow(report: isOn && inGame);
-        Latency.Tick(inGame && B("ping", true));
-        RynAlloc.On = B("alloc", true);
+        Latency.Tick(inGame && Settings.Is("ping", true));
+        RynAlloc.On = Settings.Is("alloc", true);
 
         memorySeconds += Clock.UnscaledStep;
-        if (inGame && (memorySeconds >= N("memSec", 120) || MapLoader.CurrentMapForAtmosphere != lastMemoryMap))
+        if (inGame && (memorySeconds >= Settings.Number("memSec", 120) || MapLoader.CurrentMapForAtmosphere != lastMemoryMap))
             ReportMemory();
     }
 
@@ -100,9 +99,6 @@ sealed partial class RynHitch : Component
     }
 
     protected override void OnQuit() => ModelPreload.SaveLearned();
-
-    static object? Setting(string key) =>
-        (UiConfig.Perf?.GetValueOrDefault("hitch") as Dictionary<string, object?>)?.GetValueOrDefault(key);
 
     int CountGarbage()
     {
@@ -119,7 +115,7 @@ sealed partial class RynHitch : Component
     void Judge(double milliseconds, int newCollections)
     {
         // A frame of five seconds was no hitch: the computer slept, or somebody held the window.
-        if (milliseconds <= N("ms", 100) || milliseconds >= 5000)
+        if (milliseconds <= Settings.Number("ms", 100) || milliseconds >= 5000)
             return;
         if (mapLoadFrames > 0)
         {
@@ -127,7 +123,7 @@ sealed partial class RynHitch : Component
             return;
         }
 
-        bool isBig = milliseconds > N("big", 250);
+        bool isBig = milliseconds > Settings.Number("big", 250);
         string why = DescribeFrame(newCollections);
         window.Hitches++;
         if (isBig)
@@ -138,7 +134,7 @@ sealed partial class RynHitch : Component
             window.WorstWhy = why;
         }
 
-        if (window.Lines < (int)N("lines", 12) && (isBig || Clock.Unscaled - lastLineAt > 2))
+        if (window.Lines < (int)Settings.Number("lines", 12) && (isBig || Clock.Unscaled - lastLineAt > 2))
         {
             window.Lines++;
             lastLineAt = Clock.Unscaled;

@@ -21,7 +21,7 @@ partial class UiConfig
     public static Color BubbleTextColor { get; private set; }
     public static Color BubbleBackColor { get; private set; }
 
-    static void ReadBubbleStyle(ConfigSection style)
+    static void ReadBubbleStyle(Section style)
     {
         BubbleMax = (int)MathF.Round(style.Number("maxCount", 4, 0, 20));
         BubbleDistance = style.Number("maxDistance", 1100, 100, 5000);
@@ -34,14 +34,14 @@ partial class UiConfig
         BubbleBackColor = style.Color("backColor", new(0, 0, 0, 0.55f));
     }
 
-    static void ReadBubbles(Dictionary<string, object?>? npcs)
+    static void ReadBubbles(Section npcs)
     {
         Bubbles.Clear();
-        foreach (var (name, value) in npcs ?? [])
+        foreach (string name in npcs.Keys)
         {
             if (int.TryParse(name, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int npc))
             {
-                if (BubbleFrom(value) is { } bubble)
+                if (BubbleFrom(npcs, name) is { } bubble)
                     Bubbles[npc] = bubble;
             }
             else if (!name.StartsWith('_'))
@@ -51,21 +51,23 @@ partial class UiConfig
         }
     }
 
-    static BubbleOverride? BubbleFrom(object? value)
+    static BubbleOverride? BubbleFrom(Section npcs, string name)
     {
-        switch (value)
+        switch (npcs[name])
         {
             case null:
                 return new([]);
             case string text:
                 return new([text]);
-            case List<object?> list:
-                return new([.. list.OfType<string>().Where(text => text.Length > 0)]);
-            case Dictionary<string, object?> values:
-                var bubble = new ConfigSection(values, "npcBubbles");
-                return new(bubble.Texts("msgs", []), bubble.NumbersOrNull("maps"), bubble.NumbersOrNull("notMaps"));
-            default:
+            case List<object?>:
+                return new(npcs.Texts(name));
+            case double or bool:
                 return null;
+            default:
+                var bubble = npcs.Part(name);
+                return new(bubble.Texts("msgs"), Maps("maps"), Maps("notMaps"));
+
+                int[]? Maps(string key) => bubble.List(key) is null ? null : bubble.Numbers(key);
         }
     }
 }

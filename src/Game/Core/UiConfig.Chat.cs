@@ -36,17 +36,17 @@ partial class UiConfig
     /// <summary>The configured colour of a kind of message ("party", "guild" ...), or the fallback.</summary>
     public static Color ChatColor(string kind, Color fallback) => chatColors.GetValueOrDefault(kind, fallback);
 
-    static void ReadChat(ConfigSection chat)
+    static void ReadChat(Section chat)
     {
         ChatScale = chat.Number("scale", 0.62f, 0.3f, 1.5f);
         ChatMaxWidthPct = chat.Number("maxWidthPct", 0.42f, 0.2f, 0.9f);
         ChatLineMinDp = chat.Number("lineMinDp", 13, 8, 30);
-        ChatNewStyle = chat.Switch("newStyle", true);
-        ChatNativeInput = chat.Switch("nativeInput", true);
-        ChatInputBox = chat.Switch("inputBox", true);
-        ChatAutocorrect = chat.Switch("autocorrect", true);
-        ChatSlashNoAutocorrect = chat.Switch("slashNoAutocorrect", true);
-        ChatSysShow = chat.Switch("sysShow", true);
+        ChatNewStyle = chat.Is("newStyle", true);
+        ChatNativeInput = chat.Is("nativeInput", true);
+        ChatInputBox = chat.Is("inputBox", true);
+        ChatAutocorrect = chat.Is("autocorrect", true);
+        ChatSlashNoAutocorrect = chat.Is("slashNoAutocorrect", true);
+        ChatSysShow = chat.Is("sysShow", true);
         ChatSysLines = chat.Number("sysLines", 5, 0, 12);
         ChatSysFadeSeconds = chat.Number("sysFadeSeconds", 12, 0, 600);
         ChatFadeSeconds = chat.Number("fadeSeconds", 25, 0, 600);
@@ -64,18 +64,18 @@ partial class UiConfig
         ChatMinFont = chat.Number("minFont", 0.7f, 0.4f, 1.5f);
         ChatBtnOffset = chat.Number("btnOffset", 8, -200, 600);
         ChatBtnY = chat.Number("btnY", 6, 0, 600);
-        ReadChatColors(chat.Whole("colors"));
+        ReadChatColors(chat.Part("colors"));
     }
 
-    static void ReadChatColors(Dictionary<string, object?>? colors)
+    static void ReadChatColors(Section colors)
     {
         chatColors.Clear();
-        foreach (var (kind, value) in colors ?? [])
+        foreach (string kind in colors.Keys)
         {
-            if (TryColor(value as string, out var color))
+            if (TryColor(colors.Text(kind, ""), out var color))
                 chatColors[kind.ToLowerInvariant()] = color;
             else
-                Log.Warning($"[UiConfig] chat.colors.{kind}: color inválido");
+                colors.Tell(kind, "color inválido");
         }
     }
 }

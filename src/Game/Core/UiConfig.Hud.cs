@@ -60,7 +60,7 @@ partial class UiConfig
     public static float SkillDx { get; private set; }
     public static float SkillDy { get; private set; }
 
-    static void ReadHud(ConfigSection hud)
+    static void ReadHud(Section hud)
     {
         var bar = hud.Part("bar");
         BarWidthPct = bar.Number("widthPct", 0.55f, 0.25f, 1);
@@ -81,8 +81,8 @@ partial class UiConfig
         ColTopPct = rightColumn.Number("topPct", 0.42f, 0, 0.9f);
 
         TouchScale = hud.Number("touchScale", 1, 0.5f, 2);
-        HudClock = hud.Switch("clock", true, warn: true);
-        HudMobile = hud.Switch("mobile", true, warn: true);
+        HudClock = hud.Is("clock", true);
+        HudMobile = hud.Is("mobile", true);
         HudScale = hud.Number("scale", 1, 0.5f, 2);
         HudAlpha = hud.Number("alpha", 0.6f, 0, 1);
         HudButtons = hud.Number("buttons", 1, 0.4f, 2);
@@ -92,13 +92,13 @@ partial class UiConfig
         PickupSize = pickup.Number("size", 1.15f, 0.5f, 3);
         PickupDx = pickup.Number("dx", 0, -600, 600);
         PickupDy = pickup.Number("dy", 0, -600, 600);
-        PickupShow = pickup.Switch("show", true);
-        PickupHold = pickup.Switch("hold", false);
-        PickupHoldMode = pickup.Switch("holdMode", true);
+        PickupShow = pickup.Is("show", true);
+        PickupHold = pickup.Is("hold", false);
+        PickupHoldMode = pickup.Is("holdMode", true);
 
         var bars = hud.Part("bars");
-        BarsMonsters = bars.Switch("monsters", true);
-        BarsTarget = bars.Switch("target", true);
+        BarsMonsters = bars.Is("monsters", true);
+        BarsTarget = bars.Is("target", true);
         BarsScale = bars.Number("scale", 1, 0.5f, 3);
 
         var portrait = hud.Part("portrait");
@@ -108,7 +108,7 @@ partial class UiConfig
         PortraitSize = portrait.Number("size", 1.4f, 0.5f, 2.5f);
         PortraitFps = portrait.Number("fps", 0, 0, 60);
         PortraitNear = portrait.Number("near", 30, 0, 200);
-        PortraitEquip = portrait.Switch("equip", true);
+        PortraitEquip = portrait.Is("equip", true);
 
         var joystick = hud.Part("joystick");
         StickRadius = joystick.Number("radius", 70, 30, 200);

@@ -16,23 +16,23 @@ partial class UiConfig
     public static bool UpdCleanEditorOnly { get; private set; }
     public static bool UpdPack { get; private set; }
 
-    static void ReadNet(ConfigSection net)
+    static void ReadNet(Section net)
     {
         NetProbe = net.Number("probeAfter", 8, 3, 30);
         NetReconnect = net.Number("reconnectAfter", 12, 6, 60);
         NetProbeWait = net.Number("probeWait", 5, 3, 30);
-        NetNotice = net.Switch("notice", true);
+        NetNotice = net.Is("notice", true);
         BgOffDelay = net.Number("bgOffDelay", 10, 0, 600);
-        BgService = net.Switch("bgService", true);
-        BgAutoOff = net.Switch("bgAutoOff", true);
-        NetProtocol106 = net.Switch("protocol106", NetProtocol106);
+        BgService = net.Is("bgService", true);
+        BgAutoOff = net.Is("bgAutoOff", true);
+        NetProtocol106 = net.Is("protocol106", NetProtocol106);
         if (net.List("protocol106Accounts") is not null)
-            NetProtocol106Accounts = [.. net.Texts("protocol106Accounts", []).Select(account => account.ToLowerInvariant())];
+            NetProtocol106Accounts = [.. net.Texts("protocol106Accounts").Select(account => account.ToLowerInvariant())];
     }
 
-    static void ReadUpdater(ConfigSection updater)
+    static void ReadUpdater(Section updater)
     {
-        UpdCleanEditorOnly = updater.Switch("cleanEditorOnly", true);
-        UpdPack = updater.Switch("pack", true);
+        UpdCleanEditorOnly = updater.Is("cleanEditorOnly", true);
+        UpdPack = updater.Is("pack", true);
     }
 }

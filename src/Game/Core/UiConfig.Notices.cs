@@ -18,15 +18,14 @@ partial class UiConfig
 
     public static List<Notice> Notices { get; } = [];
 
-    /// <summary>The news as parsed, for the window that shows them.</summary>
-    public static List<object?> News { get; private set; } = [];
+    /// <summary>For the window that shows them.</summary>
+    public static Section[] News { get; private set; } = [];
 
-    static void ReadNotices(List<object?>? items)
+    static void ReadNotices(Section[] items)
     {
         Notices.Clear();
-        foreach (var values in (items ?? []).OfType<Dictionary<string, object?>>())
+        foreach (var item in items)
         {
-            var item = new ConfigSection(values, "notices");
             string text = item.Text("text", "");
             if (text.Length == 0)
                 continue;
@@ -40,7 +39,7 @@ partial class UiConfig
                 From = item.Date("from", notice.From),
                 Until = item.Date("until", notice.Until),
                 Seconds = item.Number("seconds", 0, 0, 3600),
-                Once = item.Switch("once", false),
+                Once = item.Is("once", false),
             });
         }
     }

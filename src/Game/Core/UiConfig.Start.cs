@@ -17,12 +17,12 @@ partial class UiConfig
     public static string StartCreateText { get; private set; } = "";
     public static string StartPickTitle { get; private set; } = "";
 
-    static void ReadUi(ConfigSection ui)
+    static void ReadUi(Section ui)
     {
-        PcFrames = ui.Switch("pcFrames", true, warn: true);
+        PcFrames = ui.Is("pcFrames", true);
     }
 
-    static void ReadCamera(ConfigSection camera)
+    static void ReadCamera(Section camera)
     {
         CamPitchMin = camera.Number("pitchMin", 12, 3, 60);
         CamPitchMax = camera.Number("pitchMax", 0, 0, 80);
@@ -31,7 +31,7 @@ partial class UiConfig
         CamLowFar = camera.Number("lowFarClip", 0.8f, 0.3f, 1);
     }
 
-    static void ReadStart(ConfigSection start)
+    static void ReadStart(Section start)
     {
         StartSubtitle = start.Text("subtitle", OperatorSettings.Get("subtitle"));
         StartCreateUrl = start.Text("createUrl", OperatorSettings.Get("accounts"));

@@ -26,12 +26,8 @@ static partial class UiConfig
     /// <summary>The digest of the document in use; empty without one.</summary>
     public static string CurrentMd5 { get; private set; } = "";
 
-    // Sections kept as parsed, for readers that know their keys.
-    public static Dictionary<string, object?>? Events { get; private set; }
-    public static Dictionary<string, object?>? Jewels { get; private set; }
-    public static Dictionary<string, object?>? MonsterClones { get; private set; }
-    public static Dictionary<string, object?>? Combat { get; private set; }
-    public static Dictionary<string, object?>? Help { get; private set; }
+    /// <summary>The whole of it; whoever needs a part asks <see cref="Section.Of"/>.</summary>
+    public static Section Document { get; private set; }
 
     static UiConfig() => Reset();
 
@@ -56,25 +52,25 @@ static partial class UiConfig
     /// <summary>Applies a whole document; false, with nothing changed, when it is none.</summary>
     public static bool ApplyText(string json, string source, string md5 = "")
     {
-        object? root;
+        Section document;
         try
         {
-            root = MiniJson.Parse(json);
+            document = Section.Read(json);
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {
             Log.Warning($"[UiConfig] JSON inválido ({source}): {error.Message}");
             return false;
         }
-        if (root is not Dictionary<string, object?> sections)
+        if (document == Section.None)
         {
             Log.Warning($"[UiConfig] JSON inválido ({source}): no es un objeto");
             return false;
         }
 
-        foreach (string key in sections.Keys.Except(KnownRoot))
+        foreach (string key in document.Keys.Except(KnownRoot))
             Log.Warning($"[UiConfig] clave desconocida ignorada: {key}");
-        Apply(new(sections, ""));
+        Apply(document);
 
         Source = source;
         CurrentMd5 = md5;
@@ -82,14 +78,6 @@ static partial class UiConfig
         Log.Info($"[UiConfig] aplicada configuración de {source} (v{Version}, md5 {md5}, {Bubbles.Count} burbujas, {Notices.Count} avisos)");
         return true;
     }
-
-    /// <summary>A number of a section that was kept as parsed; switches count as 1 or 0.</summary>
-    public static float Num(Dictionary<string, object?>? section, string key, float otherwise) => section?.GetValueOrDefault(key) switch
-    {
-        double number when !double.IsNaN(number) => (float)number,
-        bool value => value ? 1 : 0,
-        _ => otherwise,
-    };
 
     /// <summary>"#RGB", "#RGBA", "#RRGGBB" or "#RRGGBBAA", also without "#".</summary>
     public static bool TryColor(string? text, out Color color)
@@ -125,10 +113,10 @@ static partial class UiConfig
     public static void Reset()
     {
         GfxMrLiteLevel = 3;
-        Item15 = ItemFx = WeaponFx = null;
+        Item15 = ItemFx = WeaponFx = Section.None;
         NetProtocol106 = false;
         NetProtocol106Accounts = [];
-        Apply(new(null, ""));
+        Apply(Section.None);
         refreshing = false;
         Version = 0;
         Source = "embebido";
@@ -136,25 +124,21 @@ static partial class UiConfig
     }
 
     /// <summary>Reads every value anew: what the document lacks goes back to its default.</summary>
-    static void Apply(ConfigSection root)
+    static void Apply(Section document)
     {
+        Document = document;
+        var root = document.Checked();
         ReadHud(root.Part("hud"));
         ReadStart(root.Part("start"));
         ReadNet(root.Part("net"));
         ReadUpdater(root.Part("updater"));
         ReadCamera(root.Part("camera"));
         ReadUi(root.Part("ui"));
-        Events = root.Whole("events");
-        Jewels = root.Whole("jewels");
-        MonsterClones = root.Whole("monsterClones");
-        Combat = root.Whole("combat");
-        Gfx = root.Whole("gfx");
         ReadGraphics(root.Part("gfx"));
         ReadChat(root.Part("chat"));
         ReadBubbleStyle(root.Part("npcBubbleStyle"));
-        ReadBubbles(root.Whole("npcBubbles"));
-        News = root.List("news") ?? [];
-        Help = root.Whole("help");
-        ReadNotices(root.List("notices"));
+        ReadBubbles(root.Part("npcBubbles"));
+        ReadNotices(root.Parts("notices"));
+        News = root.Parts("news");
     }
 }

@@ -112,7 +112,7 @@ static class GraphicsLevel
             return isHdMap;
         hdKnownFor = (UiConfig.Version, MapLoader.LoadedMap);
         // Read past the section store: who only asks for the tier need not begin anew with each of its settings.
-        var hd = Section.Root.Part("hd");
+        var hd = Section.Of("gfx").Part("hd");
         var own = hd.Part("byMap").Part(MapLoader.LoadedMap.ToString(CultureInfo.InvariantCulture));
         // A map's own settings can't bring the tier to a map that isn't listed.
         return isHdMap = own.Is("on", hd.Is("on", true)) && hd.HasMap("maps", 0);

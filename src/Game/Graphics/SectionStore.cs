@@ -32,8 +32,8 @@ static class SectionStore
         Refresh();
         if (!ofHd.TryGetValue(name, out var section))
         {
-            object? own = AsObject(AsObject(UiConfig.Hd?.GetValueOrDefault("byMap"))?.GetValueOrDefault(mapName))?.GetValueOrDefault(name);
-            ofHd.Add(name, section = Keep(hdBefore.GetValueOrDefault(name), AsObject(Lay(own, UiConfig.Hd?.GetValueOrDefault(name)))) as Dictionary<string, object?>);
+            var hd = Section.Of("gfx").Part("hd");
+            ofHd.Add(name, section = Keep(hdBefore.GetValueOrDefault(name), AsObject(Lay(hd.Part("byMap").Part(mapName)[name], hd[name]))) as Dictionary<string, object?>);
         }
         Listener?.Add(new(true, name, section));
         return section;
@@ -45,9 +45,8 @@ static class SectionStore
         Refresh();
         if (!ofGfx.TryGetValue(name, out var section))
         {
-            section = AsObject(UiConfig.Gfx?.GetValueOrDefault(name));
-            object? own = AsObject(section?.GetValueOrDefault("byMap"))?.GetValueOrDefault(mapName);
-            ofGfx.Add(name, section = Keep(gfxBefore.GetValueOrDefault(name), AsObject(Lay(own, section))) as Dictionary<string, object?>);
+            var gfx = Section.Of("gfx");
+            ofGfx.Add(name, section = Keep(gfxBefore.GetValueOrDefault(name), AsObject(Lay(gfx.Part(name).Part("byMap")[mapName], AsObject(gfx[name])))) as Dictionary<string, object?>);
         }
         Listener?.Add(new(false, name, section));
         return section;

@@ -22,7 +22,7 @@ partial class Guide
             return;
         if (arrivedAt < 0)
             arrivedAt = Clock.Unscaled;
-        if (Clock.Unscaled - arrivedAt < MathF.Max(1, UiConfig.Num(UiConfig.Help, "delay", 4)) || IsPlayerBusy)
+        if (Clock.Unscaled - arrivedAt < MathF.Max(1, Section.Of("help").Amount("delay", 4)) || IsPlayerBusy)
             return;
         // Nobody reads while monsters bite.
         if (!MapAttributes.IsSafeZone(hero.TileX, hero.TileY))
@@ -32,7 +32,7 @@ partial class Guide
         if (!IsEnabled || !IsAllowed("tour") || !MobileHud.On)
             return;
         string key = "help.tour." + AutoReconnect.AccountKey;
-        int version = (int)MathF.Max(1, MathF.Round(UiConfig.Num(UiConfig.Help, "tourVersion", 1)));
+        int version = (int)MathF.Max(1, MathF.Round(Section.Of("help").Amount("tourVersion", 1)));
         if (Preferences.GetInt(key) >= version)
             return;
         // Before it plays: who skips it is not asked again.

@@ -13,7 +13,7 @@ partial class Guide
     {
         get
         {
-            string asked = UiConfig.Help?.GetValueOrDefault("lang") as string ?? "es";
+            string asked = Section.Of("help").Text("lang", "es");
             if (asked.Equals("auto", StringComparison.OrdinalIgnoreCase))
                 return CultureInfo.CurrentUICulture.TwoLetterISOLanguageName == "es" ? "es" : "en";
             return asked.Equals("en", StringComparison.OrdinalIgnoreCase) ? "en" : "es";
@@ -31,19 +31,17 @@ partial class Guide
     }
 
     /// <summary>A switch of the operator, which is on unless he says otherwise.</summary>
-    static bool IsAllowed(string name) => UiConfig.Help?.GetValueOrDefault(name) is not false;
+    static bool IsAllowed(string name) => Section.Of("help").Is(name, true);
 
     static string? Configured(string id, string field)
     {
-        if (UiConfig.Help?.GetValueOrDefault("texts") is not Dictionary<string, object?> texts)
-            return null;
         return In(Language) ?? In("es");
 
-        string? In(string language) => (texts.GetValueOrDefault(language) as Dictionary<string, object?>)?.GetValueOrDefault(id) switch
+        string? In(string language)
         {
-            string { Length: > 0 } text when field == TEXT => text,
-            Dictionary<string, object?> both => both.GetValueOrDefault(field) is string { Length: > 0 } text ? text : null,
-            _ => null,
-        };
+            var texts = Section.Of("help").Part("texts").Part(language);
+            string text = field == TEXT && texts[id] is string only ? only : texts.Part(id).Text(field, "");
+            return text.Length > 0 ? text : null;
+        }
     }
 }

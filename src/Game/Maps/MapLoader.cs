@@ -102,8 +102,8 @@ static partial class MapLoader
         float mean = (float)(sum / ((CELLS + STEP - 1) / STEP));
         if (mean > 0.01f)
             Exposure = Maths.Clamp(0.63f / mean, 1.4f, 1.9f);
-        if (UiConfig.Hd?.GetValueOrDefault("exposureByMap") is Dictionary<string, object?> byMap && byMap.GetValueOrDefault(map.ToString()) is double and > 0.2 and var wanted)
-            Exposure = (float)wanted;
+        if (Section.Of("gfx").Part("hd").Part("exposureByMap").Number(map.ToString(), 0) is > 0.2f and var wanted)
+            Exposure = wanted;
         Log.Info(string.Format(Cultures.Player, "[Mapa] luz media {0:F2} -> exposición {1:F2}", mean, Exposure));
     }
 }

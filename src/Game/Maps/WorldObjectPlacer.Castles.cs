@@ -12,8 +12,8 @@ partial class WorldObjectPlacer
     static int castle = -1, ringsFallen;
     static bool isBridgeDown;
 
-    static bool BcBridgeOn => UiConfig.Num(UiConfig.Events, "bcBridge", 1) >= 0.5f;
-    static bool CcCollapseOn => UiConfig.Num(UiConfig.Cc, "collapse", 1) >= 0.5f;
+    static bool BcBridgeOn => Section.Of("events").Amount("bcBridge", 1) >= 0.5f;
+    static bool CcCollapseOn => Section.Gfx("cc").Amount("collapse", 1) >= 0.5f;
 
     public static bool IsBloodCastle(int map) => map is (>= 11 and <= 17) or 52;
     public static bool IsChaosCastle(int map) => map is (>= 18 and <= 23) or 53;

@@ -36,8 +36,7 @@ partial class WorldObjectPlacer
     static readonly List<Renderer> renderers = [];
 
     /// <summary>Where thin walls are seen from both sides; the first dungeon unless the configuration says otherwise.</summary>
-    public static bool IsTwoSidedMap(int map) =>
-        UiConfig.Hd?.GetValueOrDefault("twoSidedMaps") is List<object?> maps ? maps.Any(entry => entry is double number && (int)number == map) : map == 1;
+    public static bool IsTwoSidedMap(int map) => Section.Of("gfx").Part("hd").Numbers("twoSidedMaps", 1).Contains(map);
 
     static void TwoSidedTemplate(SceneObject template)
     {

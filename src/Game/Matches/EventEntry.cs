@@ -19,8 +19,8 @@ static class EventEntry
 
     public static CastleEntry? CastleQuestion { get; set; }
 
-    public static int DailyLimit => Math.Max(1, (int)MathF.Round(UiConfig.Num(UiConfig.Events, "dailyLimit", 6)));
-    static int CastleRoom => (int)MathF.Round(UiConfig.Num(UiConfig.Events, "ccMax", 70));
+    public static int DailyLimit => Math.Max(1, (int)MathF.Round(Section.Of("events").Amount("dailyLimit", 6)));
+    static int CastleRoom => (int)MathF.Round(Section.Of("events").Amount("ccMax", 70));
 
     public static bool IsMaster => Hero.ServerClass is 3 or 7 or 11 or 13 or 17 or 23 or 25;
 

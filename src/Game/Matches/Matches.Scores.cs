@@ -83,7 +83,7 @@ partial class Matches
     /// <summary>Some servers put experience and zen into each other's columns. A setting tells, or the money that the hero has just got.</summary>
     static bool AreCrossed(string setting, int experience, int zen, bool otherwise)
     {
-        if (UiConfig.Num(UiConfig.Events, setting, -1) is >= 0 and var forced)
+        if (Section.Of("events").Amount(setting, -1) is >= 0 and var forced)
             return forced >= 0.5f;
         if (experience == zen || Clock.Game - lastZenGainAt >= 20)
             return otherwise;

@@ -24,7 +24,7 @@ static partial class MobileHud
     /// <summary>Taps on other players attack them. Never stored: it is off after every start.</summary>
     public static bool KillMode { get; private set; }
 
-    public static bool PlayersAttackable => KillMode || MapAttributes.InChaosCastle && UiConfig.Num(UiConfig.Events, "ccPvp", 1) >= 0.5f;
+    public static bool PlayersAttackable => KillMode || MapAttributes.InChaosCastle && Section.Of("events").Amount("ccPvp", 1) >= 0.5f;
 
     /// <summary>The point belongs to the HUD or to a window, so that labels of things on the ground keep away.</summary>
     public static bool PointerOver(GuiPoint point) => On && Pane.Covers(point);

@@ -27,7 +27,7 @@ static partial class ModelPreload
         SaveLearned();
         steps = null;
         milliseconds = 0;
-        if (!RynHitch.B("preload", true) || AutoQuality.ForcedRate > 0)
+        if (!RynHitch.Settings.Is("preload", true) || AutoQuality.ForcedRate > 0)
             return;
         var known = Learned(map);
         var types = Choose(map, known);
@@ -102,8 +102,8 @@ static partial class ModelPreload
 
     static List<int> Choose(int map, List<int> known)
     {
-        int most = (int)Maths.Clamp(RynHitch.N("preloadMax", 40), 0, 120);
-        var types = RynHitch.B("trickle", true) ? [.. known] : known.Take(most).ToList();
+        int most = (int)Maths.Clamp(RynHitch.Settings.Number("preloadMax", 40), 0, 120);
+        var types = RynHitch.Settings.Is("trickle", true) ? [.. known] : known.Take(most).ToList();
         if (Inhabitants.TryGetValue(map, out int[]? usual))
             types.AddRange(usual.Except(known).Take(Math.Max(0, most - types.Count)));
         return types;
@@ -136,7 +136,7 @@ static partial class ModelPreload
             }
         }
 
-        int released = SmdModelLoader.EvictMeshes((long)(RynHitch.N("meshCapMb", 256) * 1024 * 1024));
+        int released = SmdModelLoader.EvictMeshes((long)(RynHitch.Settings.Number("meshCapMb", 256) * 1024 * 1024));
         var after = SmdModelLoader.MeshCacheStats();
         Log.Info($"[Precarga] mapa {map}: {models.Count} modelos de {types.Count} tipos ({known} vistos antes), nuevos: mallas +{after.Count + released - meshes.Count}, "
             + $"subdiv +{after.SubdividedCount - meshes.SubdividedCount}, texturas +{RynTextures.CacheStats().Count - textures.Count}; {milliseconds:0} ms, repartidos entre cuadros"

@@ -14,11 +14,12 @@ partial class SmdModelLoader
     static readonly Dictionary<Mesh, Vector3[]> SoftByMesh = [];
     static bool smoothOn;
 
-    public static object? CreaturesKey(string key) => UiConfig.Creatures?.GetValueOrDefault(key);
-    public static bool SmoothEnabled => CreaturesKey("smoothNormals") is not false;
+    static Section Creatures => Section.Of("gfx").Part("creatures");
+
+    public static bool SmoothEnabled => Creatures.Is("smoothNormals", true);
 
     /// <summary>Edges sharper than this stay, in degrees.</summary>
-    public static float SmoothAngle => Maths.Clamp(CreaturesKey("smoothAngle") is double angle ? (float)angle : 65, 1, 179);
+    public static float SmoothAngle => Creatures.Number("smoothAngle", 65, 1, 179);
 
     /// <summary>Shows all creatures with smooth or with their own normals.</summary>
     public static void ApplySmooth(bool on)

@@ -15,19 +15,19 @@ partial class SmdModelLoader
     /// <summary>Creatures that are loaded now can get finer meshes.</summary>
     public static bool SubdivScope { get; set; }
 
-    public static bool SubdivEnabled => CreaturesKey("subdivide") is not false;
+    public static bool SubdivEnabled => Creatures.Is("subdivide", true);
     public static int SubdivLevel => OneOrTwo("subdivideLevel", 1);
     /// <summary>The lowest graphics level that shows them.</summary>
     public static int SubdivMinLevel => OneOrTwo("subdivideMinLevel", 2);
-    public static float SubdivAngle => Maths.Clamp(CreaturesKey("subdivideAngle") is double angle ? (float)angle : 110, 1, 179);
-    public static float SubdivBulge => Maths.Clamp(CreaturesKey("subdivideBulge") is double bulge ? (float)bulge : 1, 0, 1.5f);
+    public static float SubdivAngle => Creatures.Number("subdivideAngle", 110, 1, 179);
+    public static float SubdivBulge => Creatures.Number("subdivideBulge", 1, 0, 1.5f);
 
     /// <summary>Whether a creature is meant, by its type or its model's name.</summary>
     public static bool SubdivListed(int type, string? model)
     {
         if (!SubdivEnabled)
             return false;
-        if (CreaturesKey("subdivideList") is not List<object?> list)
+        if (Creatures.List("subdivideList") is not { } list)
             return SubdivDefault.Contains(type);
         return list.Exists(entry => entry is double number && (int)number == type || entry is string text && (text == "*" || text.Equals(model, StringComparison.OrdinalIgnoreCase)));
     }
@@ -83,5 +83,5 @@ partial class SmdModelLoader
 
     static void ForgetDeadRenderers() => SubdivRenderers.RemoveAll(entry => !entry.Renderer.Alive() || !entry.Base.Alive());
 
-    static int OneOrTwo(string key, int otherwise) => CreaturesKey(key) is double value ? value >= 2 && double.IsFinite(value) ? 2 : 1 : otherwise;
+    static int OneOrTwo(string key, int otherwise) => Creatures.Number(key, otherwise) >= 2 ? 2 : 1;
 }

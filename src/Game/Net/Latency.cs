@@ -21,7 +21,7 @@ static class Latency
             nextAt = Clock.Unscaled + FIRST_AFTER;
         if (Clock.Unscaled < nextAt)
             return;
-        nextAt = Clock.Unscaled + (int)Maths.Clamp(RynHitch.N("pingSec", 5), 2, 60);
+        nextAt = Clock.Unscaled + (int)Maths.Clamp(RynHitch.Settings.Number("pingSec", 5), 2, 60);
         if (isWanted && FindServer() is { } server)
             _ = Sample(server.Host, server.Port);
     }

@@ -31,19 +31,18 @@ sealed record NewsItem
     public IReadOnlyDictionary<string, string> Bodies { get; init; } = new Dictionary<string, string>();
     public IReadOnlyList<Button> Buttons { get; init; } = [];
 
-    public static List<NewsItem> Read(List<object?> items) =>
-        [.. items.OfType<Dictionary<string, object?>>().Select(values => Read(new ConfigSection(values, "news"))).Where(item => item.Id != "")];
+    public static List<NewsItem> Read(Section[] items) => [.. items.Select(Read).Where(item => item.Id != "")];
 
     public string TextFor(string heroClass) => $"<b>{Titles.GetValueOrDefault(heroClass, Title)}</b>\n\n{Bodies.GetValueOrDefault(heroClass, Body)}";
 
-    static NewsItem Read(ConfigSection item) => new()
+    static NewsItem Read(Section item) => new()
     {
         Id = item.Text("id", ""),
         Title = item.Text("title", ""),
         Body = item.Text("body", ""),
         Image = item.Text("image", ""),
         ShowsOnEntry = item.Text("showWhen", "enter") == "enter",
-        Enabled = item.Switch("enabled", true),
+        Enabled = item.Is("enabled", true),
         Start = item.Date("start", DateTime.MinValue),
         End = item.Date("end", DateTime.MaxValue),
         HoursFromFirstSeen = item.Number("ttlHoursFromFirstSeen", 0, 0, MOST),
@@ -51,31 +50,27 @@ sealed record NewsItem
         OncePerDay = item.Number("maxPerDay", 0, 0, MOST) >= 1,
         MinLevel = (int)item.Number("minLevel", 0, 0, MOST),
         MaxLevel = (int)item.Number("maxLevel", 0, 0, MOST),
-        Classes = [.. item.Texts("classes", []).Select(name => name.ToLowerInvariant())],
-        Titles = ByClass(item.Whole("titleByClass")),
-        Bodies = ByClass(item.Whole("bodyByClass")),
-        Buttons = ReadButtons(item.List("buttons")),
+        Classes = [.. item.Texts("classes").Select(name => name.ToLowerInvariant())],
+        Titles = ByClass(item.Part("titleByClass")),
+        Bodies = ByClass(item.Part("bodyByClass")),
+        Buttons = ReadButtons(item.Parts("buttons")),
     };
 
-    static Dictionary<string, string> ByClass(Dictionary<string, object?>? values)
+    static Dictionary<string, string> ByClass(Section values)
     {
         var texts = new Dictionary<string, string>();
-        foreach (var (name, value) in values ?? [])
+        foreach (string name in values.Keys)
         {
-            if (value is string text)
+            if (values[name] is string text)
                 texts[name.ToLowerInvariant()] = text;
         }
         return texts;
     }
 
     /// <summary>There is always one, or it could not be closed.</summary>
-    static List<Button> ReadButtons(List<object?>? items)
+    static List<Button> ReadButtons(Section[] items)
     {
-        List<Button> buttons =
-        [
-            .. (items ?? []).OfType<Dictionary<string, object?>>().Take(MOST_BUTTONS).Select(values => new ConfigSection(values, "news.buttons"))
-                .Select(button => new Button(button.Text("text", "Cerrar"), button.Text("action", CLOSE))),
-        ];
+        List<Button> buttons = [.. items.Take(MOST_BUTTONS).Select(button => new Button(button.Text("text", "Cerrar"), button.Text("action", CLOSE)))];
         return buttons.Count > 0 ? buttons : [new("Cerrar", CLOSE)];
     }
 }

@@ -32,19 +32,17 @@ static class BossClones
         [707] = new() { Of = 25, Scale = 2.2f, Glow = new(0.55f, 0.82f, 1, 1), Modes = [0, 1], Bright = 1, Aura = 2, Name = "Ice Queen Boss" },
     }.ToFrozenDictionary();
 
-    static Dictionary<int, Def>? cur;
-    static int curVersion = -1;
-    static object? curSrc;
+    static (Section Settings, Dictionary<int, Def> Table)? made;
 
     /// <summary>The built-in bosses as the remote configuration changes them.</summary>
     public static IReadOnlyDictionary<int, Def> Table
     {
         get
         {
-            var section = UiConfig.MonsterClones;
-            if (cur is null || curVersion != UiConfig.Version || curSrc != section)
-                (cur, curVersion, curSrc) = (Read(section), UiConfig.Version, section);
-            return cur;
+            var settings = Section.Of("monsterClones");
+            if (made?.Settings != settings)
+                made = (settings, Read(settings));
+            return made!.Value.Table;
         }
     }
 
@@ -75,25 +73,25 @@ static class BossClones
             ItemGlow.Apply(model, clone.Modes ?? [], new(clone.Glow.R * bright, clone.Glow.G * bright, clone.Glow.B * bright, 1));
     }
 
-    static Dictionary<int, Def> Read(Dictionary<string, object?>? section)
+    static Dictionary<int, Def> Read(Section settings)
     {
         var table = new Dictionary<int, Def>(Embedded);
-        foreach (var (name, value) in section ?? [])
+        foreach (string name in settings.Keys)
         {
             if (!int.TryParse(name, NumberStyles.Integer, CultureInfo.InvariantCulture, out int type))
                 continue;
-            if (value is null)
+            if (settings[name] is null)
             {
                 table.Remove(type);
                 continue;
             }
-            if (value is not Dictionary<string, object?> members)
+            if (settings[name] is double or bool or string or List<object?>)
             {
                 Log.Warning($"[BossClones] monsterClones.{name}: se esperaba un objeto");
                 continue;
             }
 
-            var clone = Read(members, table.GetValueOrDefault(type));
+            var clone = Read(settings.Part(name), table.GetValueOrDefault(type));
             if (clone.Of >= 1 && clone.Of != type)
             {
                 table[type] = clone;
@@ -106,28 +104,18 @@ static class BossClones
     }
 
     /// <summary>Members that are not given keep their value.</summary>
-    static Def Read(Dictionary<string, object?> members, Def clone)
+    static Def Read(Section settings, Def clone)
     {
-        if (clone.Modes is null)
-            clone = clone with { Modes = [1, 0], Bright = 1 };
-        clone = clone with
+        bool isDark = settings.Keys.Contains("glow") && settings["glow"] is null or false;
+        return new()
         {
-            Of = (int)UiConfig.Num(members, "of", clone.Of),
-            Scale = UiConfig.Num(members, "scale", clone.Scale),
-            Bright = UiConfig.Num(members, "bright", clone.Bright),
-            Aura = UiConfig.Num(members, "aura", clone.Aura),
+            Of = (int)settings.Amount("of", clone.Of),
+            Scale = settings.Amount("scale", clone.Scale),
+            Bright = settings.Amount("bright", clone.Modes is null ? 1 : clone.Bright),
+            Aura = settings.Amount("aura", clone.Aura),
+            Glow = isDark ? default : settings.Color("glow", clone.Glow),
+            Modes = [.. settings.Numbers("modes", clone.Modes ?? [1, 0]).Where(mode => mode is >= 0 and <= 3)],
+            Name = settings.Text("name", clone.Name ?? "") is { Length: > 0 } name ? name : null,
         };
-        if (members.TryGetValue("glow", out object? glow))
-        {
-            if (glow is null or false)
-                clone = clone with { Glow = default };
-            else if (UiConfig.TryColor(glow as string, out var colour))
-                clone = clone with { Glow = colour };
-        }
-        if (members.GetValueOrDefault("modes") is List<object?> modes)
-            clone = clone with { Modes = [.. modes.OfType<double>().Where(mode => mode is >= 0 and <= 3).Select(mode => (int)mode)] };
-        if (members.GetValueOrDefault("name") is string text)
-            clone = clone with { Name = text.Length > 0 ? text : null };
-        return clone;
     }
 }

@@ -14,7 +14,7 @@ partial class CharacterModelFactory
     static readonly string[] MonkSets = ["MODEL_HELM_MONK", "MODEL_ARMOR_MONK", "MODEL_PANTS_MONK", "MODEL_GLOVES_MONK", "MODEL_BOOTS_MONK"];
 
     /// <summary>In the Chaos Castle all look alike.</summary>
-    public static bool CcGuardOn => MapAttributes.InChaosCastle && UiConfig.Num(UiConfig.Cc, "guard", 1) >= 0.5f;
+    public static bool CcGuardOn => MapAttributes.InChaosCastle && Section.Gfx("cc").Amount("guard", 1) >= 0.5f;
 
     /// <summary>Some maps prescribe what players look like.</summary>
     public static RynAppearance ForCurrentMap(RynAppearance look) => CcGuardOn && !look.CcGuard ? ChaosCastleGuard(look) : look;

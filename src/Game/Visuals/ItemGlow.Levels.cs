@@ -13,7 +13,7 @@ partial class ItemGlow
     public static bool FxMgBab2 => CfgFx("mgBab2");
     public static bool FxWeaponBlend => CfgFx("weaponBlend");
 
-    public static bool CfgFx(string key) => UiConfig.ItemFx?.GetValueOrDefault(key) is not false;
+    public static bool CfgFx(string key) => UiConfig.ItemFx.Is(key, true);
 
     /// <summary>The lowest item level that glows like this: 1 to 7 stand for 3, 5 ... 15.</summary>
     public static int LevelConvert(int glow) => glow is >= 1 and <= 7 ? 2 * glow + 1 : 0;

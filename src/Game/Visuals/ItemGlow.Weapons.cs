@@ -49,6 +49,6 @@ partial class ItemGlow
         _ => null,
     };
 
-    public static bool WeaponFxKey(string? key) => key is not null && UiConfig.WeaponFx?.GetValueOrDefault(key) is not false;
+    public static bool WeaponFxKey(string? key) => key is not null && UiConfig.WeaponFx.Is(key, true);
     public static bool WeaponFxOn(int item) => WeaponFxKey(WeaponFxClass(item));
 }

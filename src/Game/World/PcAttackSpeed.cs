@@ -66,7 +66,7 @@ static partial class PcAttackSpeed
         lastLogAs = lastLogMs = -1;
     }
 
-    static float Cfg(string key, float otherwise) => UiConfig.Num(UiConfig.Combat, key, otherwise);
+    static float Cfg(string key, float otherwise) => Section.Of("combat").Amount(key, otherwise);
 
     static int Speed(int stat, int announced, bool attack)
     {

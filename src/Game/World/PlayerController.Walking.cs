@@ -187,7 +187,7 @@ partial class PlayerController
     float PcMoveSpeed()
     {
         const int WALK = 300, RUN = 375, BOOTS_SLOT = 6, RUNNING_BOOTS = 5;
-        if (UiConfig.Num(UiConfig.Combat, "pcWalk", 1) < 0.5f || IsInSafeZone)
+        if (Section.Of("combat").Amount("pcWalk", 1) < 0.5f || IsInSafeZone)
             return WALK;
         if (appearance.Mount == RynAppearance.MountFenrir)
             return runTicks < 10 ? RUN : runTicks < 20 ? 400 : appearance.FenrirColor > 0 ? 475 : 425;

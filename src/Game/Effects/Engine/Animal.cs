@@ -90,6 +90,5 @@ sealed class Animal
 
     float Setting(string key, float otherwise) => Setting(name, key, otherwise);
 
-    static float Setting(string name, string key, float otherwise) =>
-        UiConfig.Creatures?.GetValueOrDefault(name) is Dictionary<string, object?> settings && settings.GetValueOrDefault(key) is double number ? (float)number : otherwise;
+    static float Setting(string name, string key, float otherwise) => Section.Of("gfx").Part("creatures").Part(name).Number(key, otherwise);
 }

@@ -9,7 +9,7 @@ static class LordArmour
 
     public static void Wear(Outfit outfit)
     {
-        if (ItemGlow.WeaponFxKey("sum") && UiConfig.WeaponFx?.GetValueOrDefault("sumBook") is true)
+        if (ItemGlow.WeaponFxKey("sum") && UiConfig.WeaponFx.Is("sumBook", false))
             HideBooks(outfit);
         if (CharacterModelFactory.BaseClass(outfit.Look.ServerClass) != HeroClass.Lord || !ItemGlow.WeaponFxKey("dl") || !ItemGlow.WeaponFxKey("dlHelm"))
             return;

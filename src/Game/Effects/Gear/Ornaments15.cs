@@ -18,7 +18,7 @@ sealed class Ornaments15 : WornEffect
         (this.ornaments, this.arms) = (ornaments, arms);
 
     /// <summary>The server can switch parts of it off.</summary>
-    public static bool IsOn(string part) => UiConfig.Item15?.GetValueOrDefault(part) is not false;
+    public static bool IsOn(string part) => UiConfig.Item15.Is(part, true);
 
     public static void Wear(Outfit outfit)
     {

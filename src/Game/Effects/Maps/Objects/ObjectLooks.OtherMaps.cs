@@ -76,9 +76,9 @@ partial class ObjectLooks
 
     static void DressChaosCastle(PlacedThing thing)
     {
-        if (UiConfig.Num(UiConfig.Cc, "clouds", 1) < 0.5f)
+        if (Section.Gfx("cc").Amount("clouds", 1) < 0.5f)
             return;
-        float gain = UiConfig.Num(UiConfig.Cc, "cloudGain", 1);
+        float gain = Section.Gfx("cc").Amount("cloudGain", 1);
         Color color = thing.Type == 12 ? new(0.3f, 0.3f, 0.3f) : new(0.05f, 0.05f, 0.1f);
         AddClouds(thing, thing.Type <= 8 ? 10 : thing.Type <= 11 ? 5 : 7, 250, -20, 0, Whole(100) * 3.6f, thing.Scale, (color * gain).WithAlpha(1));
     }
@@ -179,7 +179,7 @@ partial class ObjectLooks
 
     static void DressFortress(PlacedThing thing)
     {
-        bool burns = UiConfig.Num(UiConfig.Ig, "fire", 1) >= 0.5f;
+        bool burns = Section.Gfx("ig").Amount("fire", 1) >= 0.5f;
         switch (thing.Type)
         {
             case 79 when burns:
@@ -189,9 +189,9 @@ partial class ObjectLooks
             case 80 when burns:
                 Show(new PlacedSprite(thing.Place, Sheets.Light, 5.6f * thing.Scale, new(0.1f, 0.1f, 0.5f)) { Pulses = true, Phase = thing.Place.X * 0.001f });
                 break;
-            case 86 or 129 or 130 when UiConfig.Num(UiConfig.Ig, "fog", 1) >= 0.5f:
+            case 86 or 129 or 130 when Section.Gfx("ig").Amount("fog", 1) >= 0.5f:
                 Color color = thing.Type switch { 86 => new(0.15f, 0.06f, 0.03f), 129 => new(0.03f, 0.06f, 0.15f), _ => new(0.03f, 0.15f, 0.06f) };
-                AddClouds(thing, 6, 100, -20, 0, Whole(360), 0.1f, (color * UiConfig.Num(UiConfig.Ig, "fogGain", 1)).WithAlpha(1), spread: 10);
+                AddClouds(thing, 6, 100, -20, 0, Whole(360), 0.1f, (color * Section.Gfx("ig").Amount("fogGain", 1)).WithAlpha(1), spread: 10);
                 break;
         }
     }

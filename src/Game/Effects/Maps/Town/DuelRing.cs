@@ -22,7 +22,7 @@ static class DuelRing
     public static bool IsHere { get; private set; }
 
     /// <summary>Called once for each map, before anything of it is built.</summary>
-    public static void Plan(int map) => IsHere = map == MAP && UiConfig.Num(UiConfig.Ring, "on", 1) >= 0.5f;
+    public static void Plan(int map) => IsHere = map == MAP && Section.Gfx("ring").Amount("on", 1) >= 0.5f;
 
     /// <summary>What stood there before gives way. The place is in world units.</summary>
     public static bool Hides(float x, float y) =>

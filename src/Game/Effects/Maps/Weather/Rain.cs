@@ -57,7 +57,7 @@ sealed class Rain : Ambience
         }
     }
 
-    static float Ds(string key, float otherwise) => UiConfig.Num(UiConfig.Ds, key, otherwise);
+    static float Ds(string key, float otherwise) => Section.Gfx("ds").Amount(key, otherwise);
 
     /// <summary>It flies straight, so its landing is worked out once.</summary>
     static Drop New(bool isStormy)

@@ -2,35 +2,10 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>
-/// Settings that the remote configuration holds for what a map shows: the map's own over those for all maps, member by member.
-/// Whatever they don't say has the value to fall back to. Two are equal when they say the same.
-/// </summary>
-readonly record struct Section
+// What a map shows: its own settings over those for all maps, member by member.
+partial record struct Section
 {
     static readonly Dictionary<string, string> mediumKeys = [];
-
-    readonly Dictionary<string, object?>? values;
-    readonly bool isWanted;
-
-    Section(Dictionary<string, object?>? values, bool isWanted) => (this.values, this.isWanted) = (values, isWanted);
-
-    /// <summary>Of a file. Throws a FormatException where that is damaged.</summary>
-    public static Section Read(string json) => Kept(SectionStore.AsObject(UiConfig.MiniJson.Parse(json)));
-
-    /// <summary>Wanted everywhere, without settings.</summary>
-    public static Section Always => new(null, true);
-
-    /// <summary>Wanted nowhere.</summary>
-    public static Section None => default;
-
-    /// <summary>Wanted, and not switched off.</summary>
-    public bool IsOn => isWanted && Is("on", true);
-
-    /// <summary>Nothing is said in it.</summary>
-    public bool IsEmpty => values is null || values.Count == 0;
-
-    public IEnumerable<string> Keys => values?.Keys ?? Enumerable.Empty<string>();
 
     /// <summary>Wanted on these maps, without settings.</summary>
     public static Section OnMap(params ReadOnlySpan<int> maps) => new(null, maps.Contains(MapLoader.LoadedMap));
@@ -64,50 +39,8 @@ readonly record struct Section
     /// <summary>A section of "gfx.n2", wanted where the Remaster level is above 0.</summary>
     public static Section N2(string name) => GraphicsLevel.Here > 0 ? new(Gfx("n2").Part(name).values, true) : None;
 
-    /// <summary>All of "gfx".</summary>
-    public static Section Root => Kept(UiConfig.Gfx);
-
     /// <summary>A section of "gfx". A missing one is wanted, and says nothing.</summary>
     public static Section Gfx(string name) => new(SectionStore.OfGfx(name), true);
-
-    public Section Part(string key) => Kept(SectionStore.AsObject(values?.GetValueOrDefault(key)));
-
-    public float Number(string key, float otherwise) => values?.GetValueOrDefault(key) is double number && !double.IsNaN(number) ? (float)number : otherwise;
-    public float Number(string key, float otherwise, float least, float most) => Maths.Clamp(Number(key, otherwise), least, most);
-    public bool Is(string key, bool otherwise) => values?.GetValueOrDefault(key) is bool value ? value : otherwise;
-    public string Text(string key, string otherwise) => values?.GetValueOrDefault(key) as string ?? otherwise;
-    public Color Color(string key, Color otherwise) =>
-        values?.GetValueOrDefault(key) is string text && UiConfig.TryColor(text, out var color) ? color : otherwise;
-
-    /// <summary>The texts of a list that are not empty.</summary>
-    public string[] Texts(string key, params string[] otherwise) =>
-        List(key) is { } list ? [.. list.OfType<string>().Where(text => text.Length > 0)] : otherwise;
-
-    /// <summary>The numbers of a list, without their fractions.</summary>
-    public int[] Numbers(string key, params int[] otherwise) =>
-        List(key) is { } list ? [.. list.OfType<double>().Select(number => (int)number)] : otherwise;
-
-    /// <summary>Three numbers of a list.</summary>
-    public GamePoint Point(string key, GamePoint otherwise) =>
-        List(key) is [double x, double y, double z, ..] ? new((float)x, (float)y, (float)z) : otherwise;
-
-    /// <summary>The objects of a list.</summary>
-    public Section[] Parts(string key) => [.. (List(key) ?? []).OfType<Dictionary<string, object?>>().Select(one => new Section(one, true))];
-
-    /// <summary>The members whose names are whole numbers, without the fractions of their values.</summary>
-    public Dictionary<int, int> NumbersByNumber()
-    {
-        var found = new Dictionary<int, int>();
-        foreach (var (key, value) in values ?? [])
-        {
-            if (value is double number && int.TryParse(key, System.Globalization.CultureInfo.InvariantCulture, out int name))
-                found[name] = (int)number;
-        }
-        return found;
-    }
-
-    /// <summary>A list as it was parsed, for readers that know its shape.</summary>
-    public List<object?>? List(string key) => values?.GetValueOrDefault(key) as List<object?>;
 
     /// <summary>Whether a list of maps, or "all", holds the one that is loaded.</summary>
     public bool HasMap(string key, params ReadOnlySpan<int> otherwise)
@@ -193,6 +126,4 @@ readonly record struct Section
             }
         }
     }
-
-    static Section Kept(Dictionary<string, object?>? values) => new(values, values is not null);
 }
