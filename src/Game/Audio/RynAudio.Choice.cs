@@ -30,7 +30,7 @@ partial class RynAudio
                 ChooseMusic(map, hero.TileX, hero.TileY, tile);
                 AddWanted(map, tile, hero);
                 SetAmbient();
-                if (map == 3)
+                if (map == MapNumbers.NORIA)
                     CallBirds();
                 break;
         }

@@ -40,7 +40,7 @@ partial class BagItems
             return "Cierra la ventana (tienda, baúl, comercio o Chaos Machine) para tirar ítems.";
         if (ItemOptions.DropBlockReason(item) is { Length: > 0 } reason)
             return reason;
-        if ((item.Group, item.Number) == (14, 28) && MapAttributes.CurrentMap is >= 45 and <= 50)
+        if ((item.Group, item.Number) == (14, 28) && MapNumbers.IsTemple(MapAttributes.CurrentMap))
             return "No se puede tirar el Lost Map en Cursed Temple.";
         return Hero.Figure switch
         {

@@ -45,7 +45,7 @@ static class EnhancedGraphics
 
     /// <summary>A section of "gfx", wanted where the player and the list of maps allow it. Without a graphics card it comes only with a level.</summary>
     public static Section Wish(string name) =>
-        IsOn && GameHud.Instance is not null && Section.Of("gfx").HasMap("maps", 3) && (GraphicsLevel.Here > 0 || !GraphicsLevel.IsSlowest) ? Section.Gfx(name) : Section.None;
+        IsOn && GameHud.Instance is not null && Section.Of("gfx").HasMap("maps", MapNumbers.NORIA) && (GraphicsLevel.Here > 0 || !GraphicsLevel.IsSlowest) ? Section.Gfx(name) : Section.None;
 
     static void Reset() => (isOn, isRead, told) = (true, false, default);
 }

@@ -32,7 +32,7 @@ static class GraphicsLevel
         get
         {
             var settings = Section.Gfx("n2");
-            if (GameHud.Instance is null || !settings.HasMap("maps", 3))
+            if (GameHud.Instance is null || !settings.HasMap("maps", MapNumbers.NORIA))
                 return 0;
             if (Chosen != AUTOMATIC)
                 return Chosen;
@@ -115,7 +115,7 @@ static class GraphicsLevel
         var hd = Section.Of("gfx").Part("hd");
         var own = hd.Part("byMap").Part(MapLoader.LoadedMap.ToString(CultureInfo.InvariantCulture));
         // A map's own settings can't bring the tier to a map that isn't listed.
-        return isHdMap = own.Is("on", hd.Is("on", true)) && hd.HasMap("maps", 0);
+        return isHdMap = own.Is("on", hd.Is("on", true)) && hd.HasMap("maps", MapNumbers.TOWN);
     }
 
     static void Reset() => (chosen, isRead, hdKnownFor) = (AUTOMATIC, false, (-1, -1));

@@ -43,7 +43,7 @@ sealed class LevelWatch : Component
         string config = $"config {UiConfig.Source} v{UiConfig.Version}";
         if (level == 0)
         {
-            Log.Info($"[N2] mapa {map}: apagado (jugador {GraphicsLevel.Chosen}, mapas {Yes(Section.Gfx("n2").HasMap("maps", 3))}, tope fps {AutoQuality.HighestLevel}, {config})");
+            Log.Info($"[N2] mapa {map}: apagado (jugador {GraphicsLevel.Chosen}, mapas {Yes(Section.Gfx("n2").HasMap("maps", MapNumbers.NORIA))}, tope fps {AutoQuality.HighestLevel}, {config})");
             return;
         }
         Log.Info($"[N2] mapa {map}: nivel {GraphicsLevel.Names[level]} (jugador {GraphicsLevel.Chosen}, tope fps {AutoQuality.HighestLevel}, gpu {Device.GraphicsName}, {config})");

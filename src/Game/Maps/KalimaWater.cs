@@ -31,8 +31,6 @@ sealed class KalimaWater : Component
         water.Build();
     }
 
-    public static bool IsKalima(int map) => map is 36 or (>= 24 and <= 29);
-
     protected override void OnCreate()
     {
         (mesh.Vertices, mesh.Normals, mesh.Uv, mesh.Colors) = (places, normals, uv, colors);

@@ -23,9 +23,9 @@ static partial class MapAttributes
     public static HashSet<int> Occupied { get; } = [];
 
     /// <summary>Deep water stops walkers on some maps.</summary>
-    static int ExtraBlock => CurrentMap is >= 69 and <= 72 ? TW_WATER : 0;
+    static int ExtraBlock => MapNumbers.IsFortress(CurrentMap) ? TW_WATER : 0;
 
-    public static bool InChaosCastle => CurrentMap is >= 18 and <= 23 or 53;
+    public static bool InChaosCastle => MapNumbers.IsChaosCastle(CurrentMap);
 
     public static int At(int x, int y) => IsInside(x, y) && Get(CurrentMap) is { } grid ? grid[x + SIZE * y] : 0;
     public static bool IsSafeZone(int x, int y) => (At(x, y) & TW_SAFEZONE) != 0;

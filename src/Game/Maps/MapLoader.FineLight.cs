@@ -17,7 +17,7 @@ partial class MapLoader
         int blur = (int)wish.Number("blur", 2, 0, 6);
         float floor = wish.Number("floor", 0.75f, 0, 1), local = wish.Number("local", 0, 0, 1);
         // As bright as ground is on the whole where the slopes are part of its light. Snow has all of it.
-        float share = map == SNOW_MAP || ChristmasTown.IsOn ? 1 : 0.75f;
+        float share = map == MapNumbers.WINTER || ChristmasTown.IsOn ? 1 : 0.75f;
         var light = HasRelief ? Array.ConvertAll(level, colour => colour * share) : (Vector4[])lower.Clone();
         for (int i = 0; i < blur; i++)
             light = Blurred(light);

@@ -111,7 +111,7 @@ partial class MapLoader
     static Vector4[] ReadLightMap(int map, Grids grids)
     {
         var light = ReadLightPicture(map);
-        if (map == 0 && ChristmasTown.IsOn)
+        if (map == MapNumbers.TOWN && ChristmasTown.IsOn)
             MakeWintry(light, grids);
         return light;
     }

@@ -96,9 +96,9 @@ partial class MapLoader
             groundKeys2 = ShowTiles(new SceneObject($"Terrain_{map}_capa2", terrain), groundMesh2, upper, map, overlay: true);
         }
         TerrainSmooth.Build(map, terrain, grids, mesh, shapes);
-        if (map is 10 or >= 24 and <= 29 or 36)
+        if (map == MapNumbers.SKY || MapNumbers.IsKalima(map))
             HideGround(terrain);
-        if (KalimaWater.IsKalima(map))
+        if (MapNumbers.IsKalima(map))
             KalimaWater.Create(terrain);
 
         CurrentMapForAtmosphere = map;

@@ -26,8 +26,8 @@ partial class MapLoader
             (63 or 66, 11) => ("song_lava1.jpg", Path.Combine(CharacterModelFactory.ConvertedAssetsRoot, "Object64"), false, true),
             (80 or 81, 12) => ("AlphaTile01.tga", world, true, false),
             (_, >= 14) => ($"ExtTile{tile - 13:00}.jpg", world, false, false),
-            (0, 0 or 3 or 7) when ChristmasTown.IsOn => ("TileGrass01.jpg", WorldDir(SNOW_MAP), false, false),
-            (0, 1 or 2 or 8) when ChristmasTown.IsOn => ("TileGrass02.jpg", WorldDir(SNOW_MAP), false, false),
+            (MapNumbers.TOWN, 0 or 3 or 7) when ChristmasTown.IsOn => ("TileGrass01.jpg", WorldDir(MapNumbers.WINTER), false, false),
+            (MapNumbers.TOWN, 1 or 2 or 8) when ChristmasTown.IsOn => ("TileGrass02.jpg", WorldDir(MapNumbers.WINTER), false, false),
             _ => (TileTextures[tile] + ".jpg", world, false, tile == WaterIndex),
         };
     }

@@ -6,8 +6,6 @@ namespace Orvane;
 static partial class MapLoader
 {
     // The snowy map and the stage of the characters bring their own brightness.
-    const int SNOW_MAP = 2, CHARACTER_MAP = 74;
-
     /// <summary>-1 while no map is loaded.</summary>
     public static int LoadedMap { get; private set; } = -1;
 
@@ -35,7 +33,7 @@ static partial class MapLoader
             Arrivals++;
         // From here on, whoever builds a part of it finds the map's settings.
         LoadedMap = map;
-        Exposure = map == SNOW_MAP ? 1 : 1.4f;
+        Exposure = map == MapNumbers.WINTER ? 1 : 1.4f;
 
         var root = new SceneObject($"[Mapa {map}]");
         try
@@ -83,7 +81,7 @@ static partial class MapLoader
         DuelRing.Plan(map);
         ChristmasTown.Plan(map);
         BuildTerrain(map, grids, root);
-        if (map is not (SNOW_MAP or CHARACTER_MAP))
+        if (map is not (MapNumbers.WINTER or MapNumbers.CHARACTERS))
             ExposeByLight(map);
         Effects.Clear();
         PlacedThing.All.Clear();

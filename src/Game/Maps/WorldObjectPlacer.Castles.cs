@@ -15,9 +15,6 @@ partial class WorldObjectPlacer
     static bool BcBridgeOn => Section.Of("events").Amount("bcBridge", 1) >= 0.5f;
     static bool CcCollapseOn => Section.Gfx("cc").Amount("collapse", 1) >= 0.5f;
 
-    public static bool IsBloodCastle(int map) => map is (>= 11 and <= 17) or 52;
-    public static bool IsChaosCastle(int map) => map is (>= 18 and <= 23) or 53;
-
     public static void BloodCastleBridgeDown()
     {
         if (bcPlanks.Count == 0 && bcRaised.Count == 0)
@@ -69,7 +66,7 @@ partial class WorldObjectPlacer
     /// <summary>Keeps what the match will show or hide. True when the object is hidden until then.</summary>
     static bool SortForCastle(SceneObject instance, int map, int type)
     {
-        if (IsBloodCastle(map) && BcBridgeOn)
+        if (MapNumbers.IsBloodCastle(map) && BcBridgeOn)
         {
             if (type is 9 or 10)
                 bcPlanks.Add(instance);
@@ -78,7 +75,7 @@ partial class WorldObjectPlacer
             instance.Active = type is not (9 or 10);
             return false;
         }
-        if (!IsChaosCastle(map) || !CcCollapseOn || RingOf(type) is not (>= 0 and var ring))
+        if (!MapNumbers.IsChaosCastle(map) || !CcCollapseOn || RingOf(type) is not (>= 0 and var ring))
             return false;
         ccGroups[ring].Add(instance);
         instance.Active = ring == 0;

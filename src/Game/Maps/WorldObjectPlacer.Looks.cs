@@ -36,7 +36,7 @@ partial class WorldObjectPlacer
     static readonly List<Renderer> renderers = [];
 
     /// <summary>Where thin walls are seen from both sides; the first dungeon unless the configuration says otherwise.</summary>
-    public static bool IsTwoSidedMap(int map) => Section.Of("gfx").Part("hd").Numbers("twoSidedMaps", 1).Contains(map);
+    public static bool IsTwoSidedMap(int map) => Section.Of("gfx").Part("hd").Numbers("twoSidedMaps", MapNumbers.DUNGEON).Contains(map);
 
     static void TwoSidedTemplate(SceneObject template)
     {
@@ -55,7 +55,7 @@ partial class WorldObjectPlacer
 
     static void ConfigureBlendFx(SceneObject template, int map, int type)
     {
-        if (map == 4 && type is 3 or 4 or 19 or 20)
+        if (map == MapNumbers.TOWER && type is 3 or 4 or 19 or 20)
             ChromeUnderlay(template);
         foreach (var flow in flows)
         {

@@ -3,7 +3,7 @@ namespace Orvane;
 partial class WorldObjectPlacer
 {
     /// <summary>The source mesh of a model that is added to the picture, or none.</summary>
-    static int BlendMeshOf(int map, int type, string name) => map == 0 ? TownBlendMesh(name) : (map, type) switch
+    static int BlendMeshOf(int map, int type, string name) => map == MapNumbers.TOWN ? TownBlendMesh(name) : (map, type) switch
     {
         (2, 19 or 92 or 93) => 0,
         (2, 54 or 56) => 1,

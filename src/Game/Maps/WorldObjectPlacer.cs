@@ -68,7 +68,7 @@ static partial class WorldObjectPlacer
             placed++;
         }
         RepeatMatch();
-        if (map == 0)
+        if (map == MapNumbers.TOWN)
             DuelRing.Build(root);
 
         foreach (var template in templates.Values)
@@ -85,7 +85,7 @@ static partial class WorldObjectPlacer
         static float Float(ReadOnlySpan<byte> data, int at) => BitConverter.Int32BitsToSingle(data.I32LE(at));
     }
 
-    static string? NameOf(int map, int type) => map == 0 ? WorldObjectTable.GetModelName(type) : $"Object{type + 1:00}";
+    static string? NameOf(int map, int type) => map == MapNumbers.TOWN ? WorldObjectTable.GetModelName(type) : $"Object{type + 1:00}";
 
     static SceneObject? LoadTemplate(string model, string textureSearchRoot, int map, int type, string name)
     {
@@ -108,7 +108,7 @@ static partial class WorldObjectPlacer
         instance.LocalScale = new(record.Scale, -record.Scale, record.Scale);
         instance.Active = true;
         RynLighting.Apply(instance, MapLoader.LightAt(new(record.X, 0, record.Y)), 1);
-        if (map == 8 && record.Type == 7)
+        if (map == MapNumbers.DESERT && record.Type == 7)
             SetBlendPhase(instance, record.Angles.Z * 100);
         return instance;
     }

@@ -7,7 +7,7 @@ partial class ImperialFortress
     /// <summary>How the fortress event stands.</summary>
     public static void DrawHud()
     {
-        if (!Gui.Event.IsRepaint || phase == Phase.None || !IsFortress(MapAttributes.CurrentMap))
+        if (!Gui.Event.IsRepaint || phase == Phase.None || !MapNumbers.IsFortress(MapAttributes.CurrentMap))
             return;
         KnowStage();
         float line = 20 * Ui.ScreenDp, width = MathF.Min(200 * Ui.Scale, Screen.Width / 2);

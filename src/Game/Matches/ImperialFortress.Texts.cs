@@ -36,7 +36,7 @@ partial class ImperialFortress
         const int PLAIN = 1;
         if (type == PLAIN && Clock.Game - enteredAt < 6 && IsAnswerToEntry(text))
             return;
-        bool isInside = IsFortress(MapAttributes.CurrentMap);
+        bool isInside = MapNumbers.IsFortress(MapAttributes.CurrentMap);
         if (Reads(StartsIn, text, out int minutes))
         {
             if (isInside || phase == Phase.Waiting)

@@ -65,8 +65,6 @@ static partial class ImperialFortress
         return false;
     }
 
-    static bool IsFortress(int map) => map is >= FIRST_MAP and < FIRST_MAP + 4;
-
     public static void OpenNpc()
     {
         IsNpcOpen = true;
@@ -91,10 +89,10 @@ static partial class ImperialFortress
     {
         const double WAIT_SECONDS = 90;
         IsNpcOpen = false;
-        if (IsFortress(oldMap) == IsFortress(newMap))
+        if (MapNumbers.IsFortress(oldMap) == MapNumbers.IsFortress(newMap))
             return;
         Leave();
-        if (!IsFortress(newMap))
+        if (!MapNumbers.IsFortress(newMap))
             return;
         Arrive(newMap);
         (phase, startAt) = (Phase.Waiting, Clock.Unscaled + WAIT_SECONDS);
@@ -110,7 +108,7 @@ static partial class ImperialFortress
     /// <summary>After a reconnection inside the fortress no change of map told where the hero is.</summary>
     static void KnowStage()
     {
-        if (stage == 0 && IsFortress(MapAttributes.CurrentMap))
+        if (stage == 0 && MapNumbers.IsFortress(MapAttributes.CurrentMap))
             Arrive(MapAttributes.CurrentMap);
     }
 

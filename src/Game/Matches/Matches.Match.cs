@@ -87,7 +87,7 @@ partial class Matches
         }
         MapAttributes.Change(CollectionsMarshal.AsSpan(areas), attribute, adds);
         Log.Info($"[Evento] C1 46: atributo 0x{attribute:X2} {(adds ? "agregado" : "quitado")} en {packet[6]} zona(s), mapa {MapAttributes.CurrentMap}.");
-        if (adds || !WorldObjectPlacer.IsBloodCastle(MapAttributes.CurrentMap))
+        if (adds || !MapNumbers.IsBloodCastle(MapAttributes.CurrentMap))
             return;
         if (attribute == MapAttributes.TW_NOGROUND)
         {

@@ -77,7 +77,7 @@ partial class Matches
         EventLook.Panel(panel, 0.6f);
 
         var line = panel with { Y = panel.Y + 4, Height = row };
-        Gui.Label(line, matchMap is 9 or 32 ? "Devil Square" : isBloodCastle ? "Blood Castle" : "Chaos Castle", EventLook.Text(8, EventLook.Orange, bold: true));
+        Gui.Label(line, MapNumbers.IsDevilSquare(matchMap) ? "Devil Square" : isBloodCastle ? "Blood Castle" : "Chaos Castle", EventLook.Text(8, EventLook.Orange, bold: true));
         DrawMatchTask(line.Moved(0, row), isBloodCastle, EventLook.Text(8, EventLook.Orange));
         int left = Math.Max(0, matchSeconds - (int)(Clock.Unscaled - matchAt));
         Gui.Label(line.Moved(0, 2 * row), $"Tiempo {left / 60:00}:{left % 60:00}", EventLook.Text(9, left < 300 ? new(1, 0.13f, 0.13f) : Color.White, bold: true));

@@ -37,10 +37,10 @@ partial class Matches
     public static void OnScore(ReadOnlySpan<byte> packet)
     {
         int map = MapAttributes.CurrentMap;
-        bool isSquare = map is 9 or 32, isCastle = WorldObjectPlacer.IsBloodCastle(map) || WorldObjectPlacer.IsChaosCastle(map);
+        bool isSquare = MapNumbers.IsDevilSquare(map), isCastle = MapNumbers.IsBloodCastle(map) || MapNumbers.IsChaosCastle(map);
         Result = null;
         if (!isSquare && packet.Length == 29 && (packet[4] == 0xFF || isCastle))
-            Result = ReadCastleResult(packet, WorldObjectPlacer.IsChaosCastle(map));
+            Result = ReadCastleResult(packet, MapNumbers.IsChaosCastle(map));
         else if (packet.Length > 4)
             Result = ReadRanking(packet);
     }

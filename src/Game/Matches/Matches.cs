@@ -48,7 +48,7 @@ static partial class Matches
             EventMusic.ClearAll();
         if (newMap is >= 65 and <= 68)
             EventMusic.OnEventState(EventMusicKind.Doppelganger, 1);
-        if (!WorldObjectPlacer.IsBloodCastle(newMap) && !WorldObjectPlacer.IsChaosCastle(newMap))
+        if (!MapNumbers.IsBloodCastle(newMap) && !MapNumbers.IsChaosCastle(newMap))
             matchState = -1;
         castleStage = 0;
         EventEntry.EntryKind = -1;

@@ -20,7 +20,7 @@ partial class PacketRouter
         Hero.OnEntered(packet);
 
         // Back from a lost connection, perhaps on another map: what comes next takes its height and light from there.
-        int ground = map == 32 ? 9 : map;
+        int ground = MapNumbers.GroundOf(map);
         if (InGameScene && ground != MapLoader.LoadedMap)
             MapLoader.Load(ground);
 

@@ -143,8 +143,8 @@ partial class PacketRouter
         GroundItems.Clear();
 
         // After a map without files the ground is still that of the map before it.
-        int map = GroundOf(sent);
-        bool isLoaded = map == GroundOf(MapLoader.LoadedMap), isSame = isLoaded && map == GroundOf(MapAttributes.CurrentMap);
+        int map = MapNumbers.GroundOf(sent);
+        bool isLoaded = map == MapNumbers.GroundOf(MapLoader.LoadedMap), isSame = isLoaded && map == MapNumbers.GroundOf(MapAttributes.CurrentMap);
         Matches.OnMapChanged(MapAttributes.CurrentMap, map);
         if (!isSame)
         {
@@ -170,8 +170,6 @@ partial class PacketRouter
     }
 
     /// <summary>One map goes by two numbers.</summary>
-    static int GroundOf(int map) => map == 32 ? 9 : map;
-
     static void HandleAppearanceChanged(ReadOnlySpan<byte> packet)
     {
         bool? fullAncient = null;

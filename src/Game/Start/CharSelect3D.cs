@@ -8,7 +8,7 @@ namespace Orvane;
 /// </summary>
 sealed partial class CharSelect3D : Component
 {
-    const int STAGE_MAP = 74, MOST_CHARACTERS = 5;
+    const int MOST_CHARACTERS = 5;
     const float STAND_HEIGHT = 163, PLATE_HEIGHT = 230, BOOST = 1.35f, CHOSEN_BOOST = 1.5525f, DESIGN_ASPECT = 1.4883721f;
 
     enum Panel { None, Create, Delete }
@@ -53,7 +53,7 @@ sealed partial class CharSelect3D : Component
     protected override void OnSetUp()
     {
         current = this;
-        MapLoader.Load(STAGE_MAP);
+        MapLoader.Load(MapNumbers.CHARACTERS);
         Air.Start = static () => MapLoader.OwnAir() with { Exposure = 2 };
         MapAttributes.Enter(0);
 

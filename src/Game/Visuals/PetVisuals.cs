@@ -86,7 +86,7 @@ static class PetVisuals
         mount.SetLayerOfAll(owner.Owner.Layer);
 
         // The dinorant flies where there is no ground.
-        int flies = look.Mount == RynAppearance.MountDinorant && MapLoader.LoadedMap is 8 or 10 ? 1 : 0;
+        int flies = look.Mount == RynAppearance.MountDinorant && MapLoader.LoadedMap is MapNumbers.DESERT or MapNumbers.SKY ? 1 : 0;
         var animator = mount.Add<SmdAnimator>();
         Add("stop", 1 + flies, isFenrir ? 0.4f : isHorse ? 0.3f : 0.34f);
         Add("walk", isHorse || isFenrir ? 2 : 3 + flies, isFenrir ? 1 : 0.34f);

@@ -159,9 +159,9 @@ static partial class View
         // Some countries have a limit of their own.
         var here = MapLoader.LoadedMap switch
         {
-            WinterScenery.MAP => Section.OfMap("winter"),
-            SunkenLand.MAP => Section.OfMap("rodeda"),
-            Desert.MAP => Section.OfMap("desert"),
+            MapNumbers.WINTER => Section.OfMap("winter"),
+            MapNumbers.SEA => Section.OfMap("rodeda"),
+            MapNumbers.DESERT => Section.OfMap("desert"),
             _ => Section.None,
         };
         float least = here.Number("fpsMin", Settings.Number("fpsMin", 24));

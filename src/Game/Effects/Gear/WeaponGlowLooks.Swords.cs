@@ -5,8 +5,6 @@ namespace Orvane;
 
 partial class WeaponGlowLooks
 {
-    const int ICY_MAP = 10;
-
     static readonly Sheet impact = new("Impack03.jpg"), smallImpact = new("impack01.jpg"), foam = new("waterFall4.jpg");
     static readonly Particle scrape = new(Sheets.Spark2, 16) { Scale = 0.4f, Falls = 1.2f, Fades = true };
     static readonly Particle poison = new(foam, 4) { Color = new(0.1f, 0.9f, 0.1f), Dims = 0.92f, Swells = 0.92f };
@@ -112,7 +110,7 @@ partial class WeaponGlowLooks
     /// <summary>The point drags over the ground behind whoever runs; on ice it makes no sparks.</summary>
     static void Scrape(WeaponGlow glow, int bone)
     {
-        if (!glow.IsWalking || !OneIn(2) || MapAttributes.CurrentMap == ICY_MAP)
+        if (!glow.IsWalking || !OneIn(2) || MapAttributes.CurrentMap == MapNumbers.SKY)
             return;
         var place = glow.Bones.At(bone) + (Whole(-15, 15), Whole(-15, 15), 20);
         for (int i = 0; i < 4; i++)

@@ -10,7 +10,7 @@ namespace Orvane;
 /// </summary>
 sealed class Foliage : Ambience
 {
-    const int SIDE = 16, SQUARES = MapLoader.SIZE / SIDE, USUAL_MAP = 3;
+    const int SIDE = 16, SQUARES = MapLoader.SIZE / SIDE;
     const float WIDE = SIDE * 100, SECONDS_EACH_FRAME = 0.002f, TOO_FEW = 0.02f, FIRST_REPORT = 10;
 
     static readonly ValueId wind = "_Wind";
@@ -38,7 +38,7 @@ sealed class Foliage : Ambience
     protected override Section Wish => Wanted;
 
     static Section Wanted =>
-        Section.Gfx("n3") is var settings && settings.HasMap("maps", USUAL_MAP) && GraphicsLevel.Here >= MathF.Round(settings.Number("minLevel", 1, 1, 2)) ? settings : Section.None;
+        Section.Gfx("n3") is var settings && settings.HasMap("maps", MapNumbers.NORIA) && GraphicsLevel.Here >= MathF.Round(settings.Number("minLevel", 1, 1, 2)) ? settings : Section.None;
 
     /// <summary>The settings of its tufts where they cover the meadows: other grass would stand in them.</summary>
     public static Section Tufts =>
@@ -57,7 +57,7 @@ sealed class Foliage : Ambience
         int map = here = MapLoader.LoadedMap;
         bareMap = -1;
         var bundles = Settings.Part("bundles");
-        string name = bundles.IsOn ? bundles.Text(map.ToString(CultureInfo.InvariantCulture), "") : map == USUAL_MAP ? "n3_noria" : "";
+        string name = bundles.IsOn ? bundles.Text(map.ToString(CultureInfo.InvariantCulture), "") : map == MapNumbers.NORIA ? "n3_noria" : "";
         if (name.Length == 0)
         {
             bareMap = map;
@@ -87,7 +87,7 @@ sealed class Foliage : Ambience
     protected override void Leave()
     {
         if (isReady && here == MapLoader.LoadedMap && !Wanted.IsOn && Section.Gfx("n3") is var now)
-            Log.Info($"[N3] mapa {here}: apagado (remaster {GraphicsLevel.Here}, minimo {MathF.Round(now.Number("minLevel", 1, 1, 2))}, on {now.IsOn}, mapas {(now.HasMap("maps", USUAL_MAP) ? "si" : "no")}) -> se ve RYN");
+            Log.Info($"[N3] mapa {here}: apagado (remaster {GraphicsLevel.Here}, minimo {MathF.Round(now.Number("minLevel", 1, 1, 2))}, on {now.IsOn}, mapas {(now.HasMap("maps", MapNumbers.NORIA) ? "si" : "no")}) -> se ve RYN");
         foreach (var thing in replaced)
         {
             thing.StandIn = null;

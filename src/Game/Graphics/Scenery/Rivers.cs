@@ -7,7 +7,7 @@ namespace Orvane;
 /// <summary>The current of the river around the first town: streaks that drift on it, foam behind its bridges, and what swims there.</summary>
 sealed partial class Rivers : Ambience
 {
-    const int MAP = 0, MOST_FOAM = 400;
+    const int MOST_FOAM = 400;
     const float TILE = 100, SURFACE = 4;
 
     static readonly Sheet
@@ -25,12 +25,12 @@ sealed partial class Rivers : Ambience
     RiverCourse? course;
     float speed, alpha, foamRate, foamDue;
 
-    protected override Section Wish => MapLoader.LoadedMap == MAP ? Section.Hd("river") : Section.None;
+    protected override Section Wish => MapLoader.LoadedMap == MapNumbers.TOWN ? Section.Hd("river") : Section.None;
 
     protected override void Enter()
     {
         double start = Clock.RealNow;
-        course = MapLoader.ReadLayer1(MAP) is { } ground ? new(ground, PlacedThing.All) : null;
+        course = MapLoader.ReadLayer1(MapNumbers.TOWN) is { } ground ? new(ground, PlacedThing.All) : null;
         if (course is not { Tiles.Count: > 0 })
         {
             course = null;

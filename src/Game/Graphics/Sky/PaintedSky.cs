@@ -23,7 +23,7 @@ sealed class PaintedSky : Ambience
     /// <summary>What water below it mirrors, where it would mirror this colour otherwise.</summary>
     public static Color OverWater(Color usual) => IsShown ? Color.Lerp(usual, whole, inWater) : usual;
 
-    protected override Section Wish => Section.N2("sky") is var wish && wish.IsOn && !wish.HasMap("skipMaps", 2) ? wish : Section.None;
+    protected override Section Wish => Section.N2("sky") is var wish && wish.IsOn && !wish.HasMap("skipMaps", MapNumbers.WINTER) ? wish : Section.None;
 
     protected override void Enter()
     {

@@ -3,7 +3,5 @@ namespace Orvane;
 /// <summary>The desert's map, where its settings or one part of them are wanted. Other maps have no sand to blow, whatever is said for all.</summary>
 static class Desert
 {
-    public const int MAP = 8;
-
-    public static Section Wish(string? part = null) => MapLoader.LoadedMap == MAP ? Section.On("desert", part) : Section.None;
+    public static Section Wish(string? part = null) => MapLoader.LoadedMap == MapNumbers.DESERT ? Section.On("desert", part) : Section.None;
 }

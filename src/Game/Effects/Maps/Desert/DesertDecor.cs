@@ -32,7 +32,7 @@ sealed class DesertDecor : Ambience
     public static string ModelOf(string id) => "Object9/Decor_" + id;
 
     // Without a word for it there is none.
-    public static Section Wanted => MapLoader.LoadedMap == Desert.MAP && Section.OfMap("decor").Is("on", false) ? Section.On("decor") : Section.None;
+    public static Section Wanted => MapLoader.LoadedMap == MapNumbers.DESERT && Section.OfMap("decor").Is("on", false) ? Section.On("decor") : Section.None;
 
     protected override Section Wish => Wanted;
 

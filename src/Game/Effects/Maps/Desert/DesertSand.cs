@@ -14,7 +14,7 @@ static class DesertSand
     /// <summary>Reads the map's tiles. Without them nothing counts as sand.</summary>
     public static void Load()
     {
-        tiles ??= MapLoader.ReadTileIndex(Desert.MAP);
+        tiles ??= MapLoader.ReadTileIndex(MapNumbers.DESERT);
         if (tiles is null)
             Log.Warning("[Desierto] no se pudo leer casillas: falta el archivo");
     }

@@ -10,7 +10,7 @@ sealed class SandVeils : Ambience
     float wandered;
 
     // Where the desert has settings, they say whether there are veils.
-    protected override Section Wish => Desert.Wish().IsOn ? Desert.Wish("sand") : Section.OnMap(Desert.MAP);
+    protected override Section Wish => Desert.Wish().IsOn ? Desert.Wish("sand") : Section.OnMap(MapNumbers.DESERT);
 
     public override void Draw()
     {

@@ -18,11 +18,11 @@ sealed class ForestBugs : Ambience
 
     readonly List<Bug> bugs = [];
 
-    protected override Section Wish => Section.OnMap(8, 33);
+    protected override Section Wish => Section.OnMap(MapNumbers.DESERT, MapNumbers.FOREST);
 
     protected override void Enter()
     {
-        int count = MapLoader.LoadedMap == 8 ? 10 : 3;
+        int count = MapLoader.LoadedMap == MapNumbers.DESERT ? 10 : 3;
         for (int i = 0; i < count && Creature("Object9/Bug02", 0.5f) is { } animal; i++)
         {
             animal.Visible = false;

@@ -10,7 +10,7 @@ sealed class CloudPuff(GamePoint place, float scale, float start, float speed, C
     public override void Draw()
     {
         // Those around the sky islands take the colour of the hour.
-        var shade = MapLoader.LoadedMap == SkyIslands.MAP && DayAndNight.IsOn ? (color * Air.Now.Daylight * 1.15f).WithAlpha(1) : color;
+        var shade = MapLoader.LoadedMap == MapNumbers.SKY && DayAndNight.IsOn ? (color * Air.Now.Daylight * 1.15f).WithAlpha(1) : color;
         Sheets.Clouds.Glow(Place, scale, shade, start + Now * speed);
     }
 }

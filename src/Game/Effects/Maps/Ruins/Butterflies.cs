@@ -17,7 +17,7 @@ sealed class Butterflies : Ambience
     readonly List<PlacedThing> plants = [];
     readonly Butterfly[] all = new Butterfly[MOST];
 
-    protected override Section Wish => Section.OnMap(37);
+    protected override Section Wish => Section.OnMap(MapNumbers.RUINS);
 
     protected override void Enter() => plants.AddRange(PlacedThing.All.Where(thing => thing.Type == PLANT));
 

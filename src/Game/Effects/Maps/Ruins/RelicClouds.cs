@@ -11,7 +11,7 @@ sealed class RelicClouds : Ambience
         public float Way { get; set; }
     }
 
-    const int MAP = 38, MOST = 480, DARK = 48, BLUE = 50, RED = 51;
+    const int MOST = 480, DARK = 48, BLUE = 50, RED = 51;
     const float BRIGHTENS_UNTIL = 300, GONE = 500;
 
     static readonly Sheet darkening = new("clouds.jpg", SheetBlend.Darken);
@@ -20,7 +20,7 @@ sealed class RelicClouds : Ambience
     readonly Cloud[] clouds = new Cloud[MOST];
     int count;
 
-    protected override Section Wish => Section.OnMap(MAP);
+    protected override Section Wish => Section.OnMap(MapNumbers.RELICS);
 
     /// <summary>Whether a machine is near enough to work.</summary>
     public static bool Reaches(GamePoint place) => View.Holds(Section.On("relics").Number("range", 1600), place, 1.25f);

@@ -5,10 +5,8 @@ namespace Orvane;
 /// <summary>What the finer ambiences of the halls of machines have in common.</summary>
 static class Relics
 {
-    const int MAP = 38;
-
     /// <summary>A part of the map's settings for its relics.</summary>
-    public static Section Wish(string part) => MapLoader.LoadedMap == MAP ? Section.On("relics", part) : Section.None;
+    public static Section Wish(string part) => MapLoader.LoadedMap == MapNumbers.RELICS ? Section.On("relics", part) : Section.None;
 
     /// <summary>How many there may be now: "max" by the hour, by what is in view and by the quality.</summary>
     public static int Count(in Section settings, float otherwise, float radius, int most)

@@ -7,7 +7,7 @@ sealed class RuinMist : Ambience
 {
     readonly List<MistPuff> puffs = [];
 
-    protected override Section Wish => MapLoader.LoadedMap == 37 ? Section.On("zeruvuz", "mist") : Section.None;
+    protected override Section Wish => MapLoader.LoadedMap == MapNumbers.RUINS ? Section.On("zeruvuz", "mist") : Section.None;
 
     protected override void Enter()
     {

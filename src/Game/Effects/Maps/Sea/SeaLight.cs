@@ -17,7 +17,7 @@ sealed class SeaLight : Ambience
 
     protected override void Enter()
     {
-        if (MapLoader.GroundMeshFor(SunkenLand.MAP) is not { } ground)
+        if (MapLoader.GroundMeshFor(MapNumbers.SEA) is not { } ground)
             return;
         int[] triangles = Triangles();
         mesh = new() { Name = "Rodeda_causticas", Vertices = ground.Vertices, Normals = ground.Normals };

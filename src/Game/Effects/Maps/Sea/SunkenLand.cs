@@ -5,12 +5,10 @@ namespace Orvane;
 /// <summary>The map under water. Now and then the log tells how much lives there.</summary>
 sealed class SunkenLand : Ambience
 {
-    public const int MAP = 7;
-
     protected override Section Wish => Part();
 
     /// <summary>Where its settings or one part of them are wanted.</summary>
-    public static Section Part(string? name = null) => MapLoader.LoadedMap == MAP ? Section.On("rodeda", name) : Section.None;
+    public static Section Part(string? name = null) => MapLoader.LoadedMap == MapNumbers.SEA ? Section.On("rodeda", name) : Section.None;
 
     protected override void Report()
     {

@@ -21,7 +21,7 @@ sealed class SkyDragons : Ambience
 
     readonly List<Dragon> dragons = new(COUNT);
 
-    protected override Section Wish => Section.OnMap(SkyIslands.MAP);
+    protected override Section Wish => Section.OnMap(MapNumbers.SKY);
 
     protected override void Leave() => dragons.Clear();
 

@@ -6,7 +6,7 @@ namespace Orvane;
 /// <summary>The first town at Christmas: snow on the ground and on all roofs, decorated trees on the plaza, and footprints.</summary>
 sealed class ChristmasTown : Ambience
 {
-    const int MAP = 0, HOUSE_FLOOR = 4, MOST_PRINTS = 400;
+    const int HOUSE_FLOOR = 4, MOST_PRINTS = 400;
     const float STRIDE = 55, PRINT_TICKS = 150, FADES_BELOW = 50;
 
     static readonly ValueId snowed = "_Snowed", snow = "_Snow";
@@ -34,7 +34,7 @@ sealed class ChristmasTown : Ambience
     public static bool IsOn { get; private set; }
 
     /// <summary>Called once for each map, before anything of it is built.</summary>
-    public static void Plan(int map) => IsOn = map == MAP && Section.Gfx("navidad").Amount("ziruride", 1) >= 0.5f;
+    public static void Plan(int map) => IsOn = map == MapNumbers.TOWN && Section.Gfx("navidad").Amount("ziruride", 1) >= 0.5f;
 
     /// <summary>How many flakes fall at once.</summary>
     public static int Flakes => (int)Maths.Clamp(Section.Gfx("navidad").Amount("snowMax", 200), 0, 600);
@@ -69,7 +69,7 @@ sealed class ChristmasTown : Ambience
     {
         walkers = new(MathF.Max(Settings.Number("stride", STRIDE), 1));
         (prints, length, width) = shoe.IsThere ? (new Prints(shoe), 30, 30) : (new Prints(Sheets.SnowStep), 22, 11);
-        ground = MapLoader.ReadLayer1(MAP);
+        ground = MapLoader.ReadLayer1(MapNumbers.TOWN);
         if (Has("xmas"))
             Decorate();
         if (!Has("roofs"))

@@ -9,7 +9,7 @@ namespace Orvane;
 /// </summary>
 static class DuelRing
 {
-    const int MAP = 0, LEFT = 137, BOTTOM = 124, SIDE = 8;
+    const int LEFT = 137, BOTTOM = 124, SIDE = 8;
     const float TILE = 100, FLOOR = 0.5f, POST_RADIUS = 0.075f, POST_TOP = 2.12f, POST_FOOT = 0.66f, STEP = 1 / 6f;
 
     /// <summary>How high the ropes hang above the floor.</summary>
@@ -22,7 +22,7 @@ static class DuelRing
     public static bool IsHere { get; private set; }
 
     /// <summary>Called once for each map, before anything of it is built.</summary>
-    public static void Plan(int map) => IsHere = map == MAP && Section.Gfx("ring").Amount("on", 1) >= 0.5f;
+    public static void Plan(int map) => IsHere = map == MapNumbers.TOWN && Section.Gfx("ring").Amount("on", 1) >= 0.5f;
 
     /// <summary>What stood there before gives way. The place is in world units.</summary>
     public static bool Hides(float x, float y) =>
@@ -34,7 +34,7 @@ static class DuelRing
     /// <summary>Its floor is neither safe nor blocked.</summary>
     public static void Open(int map, ushort[] tiles)
     {
-        if (!IsHere || map != MAP)
+        if (!IsHere || map != MapNumbers.TOWN)
             return;
         for (int y = BOTTOM; y < BOTTOM + SIDE; y++)
         {
@@ -58,7 +58,7 @@ static class DuelRing
     static async Task Raise(SceneObject ring, float foot)
     {
         double start = Clock.RealNow;
-        var stones = RynTextures.LoadTexture("TileGround02.jpg", CharacterModelFactory.ConvertedAssetsRoot, MapLoader.WorldDir(MAP)).Texture;
+        var stones = RynTextures.LoadTexture("TileGround02.jpg", CharacterModelFactory.ConvertedAssetsRoot, MapLoader.WorldDir(MapNumbers.TOWN)).Texture;
         var mason = await Worker.Run(() => Build(new Mason(foot), stones));
         if (!ring.Alive())
             return;

@@ -7,7 +7,7 @@ sealed class Leaves : Ambience
 {
     record struct Leaf(GamePoint Place, GamePoint Start, GamePoint Speed, Angles Angles, Angles Turn);
 
-    const int USUAL = 80, MOST = 400, TOWN = 0, FOREST = 33, SEA = 7;
+    const int USUAL = 80, MOST = 400;
     const float FARTHEST = 447;
 
     readonly Leaf[] leaves = new Leaf[MOST];
@@ -17,14 +17,14 @@ sealed class Leaves : Ambience
 
     protected override Section Wish =>
         ChristmasTown.IsOn ? Section.None
-        : MapLoader.LoadedMap == FOREST ? Section.On("forest") is var forest && forest.Is("leaves", false) ? forest : Section.None
-        : Section.OnMap(TOWN, 3, SEA);
+        : MapLoader.LoadedMap == MapNumbers.FOREST ? Section.On("forest") is var forest && forest.Is("leaves", false) ? forest : Section.None
+        : Section.OnMap(MapNumbers.TOWN, MapNumbers.NORIA, MapNumbers.SEA);
 
     protected override void Enter()
     {
         string world = $"World{MapLoader.FileIndex(MapLoader.LoadedMap)}";
-        sheet = MapLoader.LoadedMap == SEA ? new("leaf01.jpg", folder: world) : new("leaf01.tga", SheetBlend.Alpha, world);
-        town = MapLoader.LoadedMap == TOWN ? MapLoader.ReadLayer1(TOWN) : null;
+        sheet = MapLoader.LoadedMap == MapNumbers.SEA ? new("leaf01.jpg", folder: world) : new("leaf01.tga", SheetBlend.Alpha, world);
+        town = MapLoader.LoadedMap == MapNumbers.TOWN ? MapLoader.ReadLayer1(MapNumbers.TOWN) : null;
         count = 0;
     }
 

@@ -7,7 +7,7 @@ sealed class Rain : Ambience
 {
     record struct Drop(GamePoint Place, GamePoint Speed, GamePoint Up, int Left);
 
-    const int STORMY = 9, SKY = 10, MOST = 1200, IN_THE_SKY = 80;
+    const int MOST = 1200, IN_THE_SKY = 80;
     const float WIDTH = 1, HEIGHT = 20, NEAREST = 350;
 
     static readonly Sheet streak = new("rain01.tga", folder: "World1"), ripple = new("rain02.tga", folder: "World1"), splash = new("rain03.tga", folder: "World10");
@@ -18,13 +18,13 @@ sealed class Rain : Ambience
     float stroke = -1, nextStroke;
     GamePoint struck;
 
-    protected override Section Wish => Section.OnMap(STORMY, SKY) is { IsOn: true } here && (MapLoader.LoadedMap == SKY || Ds("rain", 1) >= 0.5f) ? here : Section.None;
+    protected override Section Wish => Section.OnMap(MapNumbers.DEVIL_SQUARE, MapNumbers.SKY) is { IsOn: true } here && (MapLoader.LoadedMap == MapNumbers.SKY || Ds("rain", 1) >= 0.5f) ? here : Section.None;
 
     protected override void Enter() => (count, stroke, nextStroke) = (0, -1, Now + Real(3, 8));
 
     public override void Tick()
     {
-        bool isStormy = MapLoader.LoadedMap == STORMY;
+        bool isStormy = MapLoader.LoadedMap == MapNumbers.DEVIL_SQUARE;
         int usual = isStormy ? (int)Maths.Clamp(Ds("rainMax", 200), 0, MOST) : IN_THE_SKY, wanted = Math.Min(usual + View.MoreLeaves(usual), MOST);
         count = Math.Min(count, wanted);
         for (int i = 0; i < count; i++)

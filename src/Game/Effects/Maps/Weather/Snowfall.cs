@@ -9,7 +9,7 @@ sealed class Snowfall : Ambience
 
     record struct Flake(Kind Kind, GamePoint Place, GamePoint Speed, float Size, float Light);
 
-    const int WINTER = 2, USUAL = 80, MOST = 1600, MOST_DRIFT = 80;
+    const int USUAL = 80, MOST = 1600, MOST_DRIFT = 80;
 
     static readonly Sheet flake = new("leaf01.jpg", folder: "World3"), large = new("leaf02.jpg", folder: "World3");
 
@@ -21,10 +21,10 @@ sealed class Snowfall : Ambience
 
     // In the winter map it falls also without settings, but only so much.
     protected override Section Wish => WinterScenery.HasSnow ? Section.Hd("snow")
-        : MapLoader.LoadedMap == WINTER || IsOnRidge || ChristmasTown.IsOn ? Section.Always : Section.None;
+        : MapLoader.LoadedMap == MapNumbers.WINTER || IsOnRidge || ChristmasTown.IsOn ? Section.Always : Section.None;
 
     /// <summary>Where the wind drives ice past the frozen ridge.</summary>
-    static bool IsOnRidge => MapLoader.LoadedMap is 57 or 58;
+    static bool IsOnRidge => MapLoader.LoadedMap is MapNumbers.RIDGE or MapNumbers.HATCHERY;
 
     protected override void Enter() =>
         (count, small) = (0, IsOnRidge ? new("leaf01.jpg", folder: $"World{MapLoader.FileIndex(MapLoader.LoadedMap)}") : flake);

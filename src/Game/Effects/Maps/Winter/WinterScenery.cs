@@ -5,8 +5,6 @@ namespace Orvane;
 /// <summary>The village and its woods in the snow: what the dressing replaces is hidden, houses are warm, and now and then a blizzard passes.</summary>
 sealed class WinterScenery : Ambience
 {
-    public const int MAP = 2;
-
     static readonly Color drift = new(0.86f, 0.9f, 0.96f);
     static readonly Particle dust = new(Sheets.Smoke, 40) { Grows = 0.02f, Color = new(0.45f, 0.47f, 0.5f), Fades = true };
 
@@ -16,7 +14,7 @@ sealed class WinterScenery : Ambience
     readonly List<(Renderer Renderer, Material?[] Materials)> darkened = [];
 
     /// <summary>The loaded map is the winter's, and it has its dressing.</summary>
-    public static bool HasSnow => MapLoader.LoadedMap == MAP && Section.Hd("snow", isOn: false).IsOn;
+    public static bool HasSnow => MapLoader.LoadedMap == MapNumbers.WINTER && Section.Hd("snow", isOn: false).IsOn;
 
     /// <summary>A part of the dressing, nothing while it isn't there.</summary>
     public static Section Wanted(string part) => HasSnow ? Section.On("winter", part) : Section.None;
