@@ -7,7 +7,7 @@ namespace Orvane;
 [Order(110)]
 sealed class ViewClearer : Component
 {
-    const float CLEAR = 0.1f, A_SECOND = 2.5f, REACH = 2000, LOW = 150, CHECK_SECONDS = 0.15f;
+    const float CLEAR = 0.06f, A_SECOND = 2.5f, REACH = 2000, LOW = 150, CHECK_SECONDS = 0.15f;
 
     sealed class Cleared(SceneObject thing)
     {

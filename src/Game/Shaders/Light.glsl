@@ -6,6 +6,7 @@ global vec4 _ToSun = 0 1 0 0;       // the way to it, at night to the moon; how 
 global vec4 _Sun = 0 0 0 0;
 global vec4 _Mist = 0 0 0 0;        // its colour; how much of it
 global vec4 _MistRange = 0 1 0 1;   // full at this height, gone so much higher; the distances between which it grows
+global vec4 _FarAbove = 0 0 0 0;    // what is behind things that stand out above the horizon, and how much of it
 
 // What effects light up: x, y, reach in tiles and height of each lamp; its colour, which may darken; how many there are.
 global vec4 _Lamps[16];
@@ -149,7 +150,8 @@ vec4 inAir(vec4 c)
         share *= share * _Mist.a * smoothstep(_MistRange.z, _MistRange.w, length(place));
         c.rgb = mix(c.rgb, drawNeeds.r < 0.0 ? _Mist.rgb : drawNeeds.rgb, share);
     }
-    return fogged(c);
+    // Far away they end in that, or they would be pale cut-outs before the mountains.
+    return fogged(c, mix(fogColor.rgb, _FarAbove.rgb, _FarAbove.a * smoothstep(0.0, 0.08, place.y / max(length(place), 1.0))));
 }
 
 #endif

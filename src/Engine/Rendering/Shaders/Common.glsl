@@ -105,11 +105,16 @@ out vec4 pixel;
 // Only read it where shadows are.
 uniform sampler2DShadow shadowPicture;
 
-// Linear fog. What adds or darkens fades to black, what multiplies to white.
-vec4 fogged(vec4 c)
+// Linear fog that ends in a colour. What adds or darkens fades to black, what multiplies to white.
+vec4 fogged(vec4 c, vec3 end)
 {
     float share = clamp((length(place) - fogRange.x) * fogRange.y, 0.0, 1.0) * fogColor.w;
-    return vec4(mix(c.rgb, drawNeeds.r < 0.0 ? fogColor.rgb : drawNeeds.rgb, share), c.a);
+    return vec4(mix(c.rgb, drawNeeds.r < 0.0 ? end : drawNeeds.rgb, share), c.a);
+}
+
+vec4 fogged(vec4 c)
+{
+    return fogged(c, fogColor.rgb);
 }
 
 // Pictures for the GUI need a right alpha: solid is 1, and what adds covers as much as it shines.

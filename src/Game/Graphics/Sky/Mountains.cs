@@ -6,10 +6,13 @@ namespace Orvane;
 /// <summary>Far mountains around the world; they never come nearer.</summary>
 sealed class Mountains : Ambience
 {
-    static readonly ValueId picture = "_MountainTex", shape = "_Mountains", tint = "_MountainTint", foot = "_MountainFog", layers = "_MountainLayers", far = "_MountainFar";
+    static readonly ValueId picture = "_MountainTex", shape = "_Mountains", tint = "_MountainTint", foot = "_MountainFog", layers = "_MountainLayers", far = "_MountainFar", behind = "_FarAbove";
 
     /// <summary>How high most of them stand in the sky, as a tangent; 0 without any. What shines behind them begins there.</summary>
     public static float Crest { get; private set; }
+
+    /// <summary>How light their picture is on average.</summary>
+    const float STONE = 0.65f;
 
     static Texture? painted;
     Texture? own;
@@ -45,6 +48,7 @@ sealed class Mountains : Ambience
         {
             Crest = 0;
             Tell(shape, Vector4.Zero);
+            Tell(behind, Vector4.Zero);
             return;
         }
         air.Sky ??= SkyPicture.Material;
@@ -59,7 +63,9 @@ sealed class Mountains : Ambience
         Tell(shape, new Vector4(height, alpha, Settings.Number("side", 0, 0, 1), 0));
         Tell(tint, colour.WithAlpha(1));
         var fog = DayAndNight.IsOn && air.Mist.Amount > 0 ? Color.Lerp(air.Mist.Color, sky, Settings.Number("fogSky", 0, 0, 1)) : sky;
-        Tell(foot, fog.WithAlpha(Maths.Clamp01(Settings.Number("fog", 0.45f, 0, 1) * air.Haze)));
+        float haze = Maths.Clamp01(Settings.Number("fog", 0.45f, 0, 1) * air.Haze);
+        Tell(foot, fog.WithAlpha(haze));
+        Tell(behind, Color.Lerp(colour * STONE, fog, haze).WithAlpha(alpha));
     }
 
     protected override void Leave()

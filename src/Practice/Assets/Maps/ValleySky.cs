@@ -8,10 +8,10 @@ namespace Orvane.Practice;
 /// </summary>
 static class ValleySky
 {
-    const string PICTURE = "cielo_R.jpg", STAR = "estrella_R.jpg";
+    const string PICTURE = "cielo_R.jpg", HAZE = "bruma_R.jpg", STAR = "estrella_R.jpg";
     const int FIRST_NUMBER = 200;
     /// <summary>How far it reaches from the flight, how wide its cells are, and from where it is looked at.</summary>
-    const float REACH = 34, CELL = 3, FOOT = 100, TOP = 1650, EYE = 490;
+    const float REACH = 34, CELL = 3, FOOT = 100, TOP = 1650, HAZE_TOP = 830, EYE = 490;
 
     static readonly Vector2 low = new(-3, 141), high = new(153, 255);
 
@@ -23,8 +23,10 @@ static class ValleySky
     {
         map.Glow(bright.X, bright.Y, 4, new(9));
         var points = flight.ToArray();
-        Add("Cielo", 0, sculptor => Vault(sculptor, points));
+        Add("Cielo", 0, sculptor => Vault(sculptor, PICTURE, points, (x, y) => HeightAt(x, y, points)));
         Add("Estrellas", 1, sculptor => Stars(sculptor, points, seed));
+        // Far along the valley the vault is lost in the fog. What hangs lower is seen there.
+        Add("Bruma", 3, sculptor => Vault(sculptor, HAZE, points, (_, _) => HAZE_TOP));
         Add("Faroles", 2, sculptor =>
         {
             var shape = Scenery.Build("SkyLantern");
@@ -34,7 +36,10 @@ static class ValleySky
                     sculptor.Model.Mesh(texture).AddRange(corners.Select(corner => corner with { Place = corner.Place * scale + From(place) }));
             }
         });
-        assets.Paint(folder + PICTURE, Picture.Paint(512, 384, (u, v) => new(Colour(float.Lerp(low.X, high.X, u), float.Lerp(high.Y, low.Y, v), points, seed), 1)));
+        assets.Paint(folder + PICTURE, Paint(512, 384, (x, y) => Colour(x, y, points, seed)));
+        // Mountains rise through it: there it is clear, or one would see where.
+        assets.Paint(folder + HAZE, Paint(128, 96, (x, y) =>
+            new Vector3(0.08f, 0.08f, 0.14f) * Math.Clamp((HAZE_TOP - map.HeightAt(x, y)) / 400, 0, 1) * Math.Clamp((REACH - Scatter.ToPath(x, y, points)) / 12, 0, 1)));
         assets.Paint(folder + STAR, Picture.Paint(16, 16, (u, v) => new Vector4(0.52f, 0.5f, 0.47f, 1) * MathF.Pow(Math.Clamp(1 - Vector2.Distance(new(u, v), new(0.5f)) * 2.1f, 0, 1), 1.5f)));
 
         void Add(string name, int number, Action<Sculptor> build)
@@ -55,18 +60,21 @@ static class ValleySky
 
     static Vector3 From(Vector3 place) => place - new Vector3(bright * 100, 0);
 
-    static void Vault(Sculptor sculptor, Vector2[] flight)
+    static Picture Paint(int width, int height, Func<float, float, Vector3> colour) =>
+        Picture.Paint(width, height, (u, v) => new(colour(float.Lerp(low.X, high.X, u), float.Lerp(high.Y, low.Y, v)), 1));
+
+    static void Vault(Sculptor sculptor, string picture, Vector2[] flight, Func<float, float, float> height)
     {
         for (float y = low.Y; y < high.Y; y += CELL)
         {
             for (float x = low.X; x < high.X; x += CELL)
             {
                 if (Scatter.ToPath(x + CELL / 2, y + CELL / 2, flight) < REACH + CELL)
-                    sculptor.Face(PICTURE, Corner(x, y), Corner(x, y + CELL), Corner(x + CELL, y + CELL), Corner(x + CELL, y));
+                    sculptor.Face(picture, Corner(x, y), Corner(x, y + CELL), Corner(x + CELL, y + CELL), Corner(x + CELL, y));
             }
         }
 
-        (Vector3, Vector2) Corner(float x, float y) => (From(new(x * 100, y * 100, HeightAt(x, y, flight))), (new Vector2(x, y) - low) / (high - low));
+        (Vector3, Vector2) Corner(float x, float y) => (From(new(x * 100, y * 100, height(x, y))), (new Vector2(x, y) - low) / (high - low));
     }
 
     static void Stars(Sculptor sculptor, Vector2[] flight, int seed)
