@@ -99,6 +99,9 @@ public class ServerSocialTests
             server.Advance(1);
         Assert.InRange(iria.X, 150, 160);
         Assert.True(hero.Experience > before, "What she fells counts for both.");
+        (hero.X, hero.Y) = (iria.X, iria.Y);
+        server.Advance(0.1);
+        Assert.Equal(2, Math.Max(Math.Abs(iria.X - hero.X), Math.Abs(iria.Y - hero.Y)));
 
         client.Say("C1 04 43 00");
         server.Advance(1);

@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 // The companion in a duel, and as one half of a hunting party. She does not drink: somebody else heals her.
 partial class Companion
 {
-    const int NEAR = 3, FAR = 12, REACH = 5;
+    const int ASIDE = 2, NEAR = 3, FAR = 12, REACH = 5;
 
     static Character Home => Samples.Companion().Characters[0];
 
@@ -38,16 +38,32 @@ partial class Companion
         if (wasAlong && !isAlong && !IsHunting)
             GoHome();
         wasAlong = isAlong;
-        if (!isAlong && !IsHunting || server.Now < strikesAt || Hero.Health <= 0 || Friend?.Hero is not { Health: > 0 } friend)
+        if (!isAlong && !IsHunting || Hero.Health <= 0 || Friend?.Hero is not { Health: > 0 } friend)
+            return;
+        if (friend.Map == Hero.Map && Away(friend.X - Hero.X, friend.Y - Hero.Y) < ASIDE)
+            StepAside(friend);
+        if (server.Now < strikesAt)
             return;
         strikesAt = server.Now + BLOW_SECONDS;
         int away = Away(friend.X - Hero.X, friend.Y - Hero.Y);
         if (friend.Map != Hero.Map || away > FAR)
             Come();
         else if (away > NEAR)
-            WalkTowards(friend.X, friend.Y, away - 1);
+            WalkTowards(friend.X, friend.Y, away - ASIDE);
         else if (server.World.Creatures.Where(one => one is { IsMonster: true, IsThere: true } && one.Map == Hero.Map).MinBy(AwayFrom) is { } prey && AwayFrom(prey) <= REACH)
             Aim(skill: 4, prey.Id);
+    }
+
+    /// <summary>Who clicks beside himself means the ground or a monster, not her.</summary>
+    void StepAside(Character friend)
+    {
+        var places =
+            from x in Enumerable.Range(-ASIDE, 2 * ASIDE + 1)
+            from y in Enumerable.Range(-ASIDE, 2 * ASIDE + 1)
+            where Away(x, y) == ASIDE && server.World.Grounds.IsFree(friend.Map, friend.X + x, friend.Y + y)
+            select (X: friend.X + x, Y: friend.Y + y);
+        if (places.OrderBy(place => Away(place.X - Hero.X, place.Y - Hero.Y)).Cast<(int X, int Y)?>().FirstOrDefault() is { } place)
+            Walk(place.X, place.Y);
     }
 
     void GoHome()

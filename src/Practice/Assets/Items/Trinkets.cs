@@ -5,11 +5,27 @@ namespace Orvane.Practice;
 /// <summary>What is carried in bags. It lies on the ground with z up.</summary>
 static class Trinkets
 {
-    public static void Potion(Sculptor s, int number)
+    // Themes by the colour of their gems. Red and blue are kept for life and mana.
+    const int BLUE = 0, RED = 1, OTHERS = 3;
+
+    public static void Apple(Sculptor s, int number)
     {
-        float wide = 9 + number % 3 * 2, high = 16 + number % 4 * 3;
-        Part(s, number, ItemArt.Gem).Loft(10, new(new(0, 0, 0), wide * 0.7f, wide * 0.7f), new(new(0, 0, high * 0.4f), wide, wide), new(new(0, 0, high * 0.8f), wide * 0.5f, wide * 0.5f), new(new(0, 0, high), 3.4f, 3.4f), new(new(0, 0, high + 5), 3.6f, 3.6f));
-        Part(s, number, ItemArt.Wood).Loft(8, new(new(0, 0, high + 4), 3, 3), new(new(0, 0, high + 9), 3.2f, 3.2f));
+        Part(s, RED, ItemArt.Gem).Ball(new(0, 0, 11), new(12, 12, 11), 12, 8);
+        Part(s, RED, ItemArt.Wood).Loft(6, new(new(0, 0, 20), 1.2f, 1.2f), new(new(2, 0, 28), 1.6f, 1.6f));
+    }
+
+    /// <summary>The smallest first.</summary>
+    public static void Healing(Sculptor s, int size) => Flask(s, RED, 8 + 3 * size, 15 + 4 * size);
+
+    /// <summary>The smallest first.</summary>
+    public static void Mana(Sculptor s, int size) => Flask(s, BLUE, 8 + 3 * size, 15 + 4 * size);
+
+    public static void Potion(Sculptor s, int number) => Flask(s, OTHERS + number % (ItemArt.THEMES - OTHERS), 9 + number % 3 * 2, 16 + number % 4 * 3);
+
+    static void Flask(Sculptor s, int theme, float wide, float high)
+    {
+        Part(s, theme, ItemArt.Gem).Loft(10, new(new(0, 0, 0), wide * 0.7f, wide * 0.7f), new(new(0, 0, high * 0.4f), wide, wide), new(new(0, 0, high * 0.8f), wide * 0.5f, wide * 0.5f), new(new(0, 0, high), 3.4f, 3.4f), new(new(0, 0, high + 5), 3.6f, 3.6f));
+        Part(s, theme, ItemArt.Wood).Loft(8, new(new(0, 0, high + 4), 3, 3), new(new(0, 0, high + 9), 3.2f, 3.2f));
     }
 
     public static void Jewel(Sculptor s, int number)

@@ -89,7 +89,7 @@ static class SoundArt
     /// <summary>Those of later ones, whose sounds have no common names.</summary>
     static readonly (string Names, float Pitch)[] otherMonsters =
     [
-        ("mBalrog1 mBalrog2 mBalrogDie", 58), ("mHydra1 mHydraAttack1", 95), ("mBepar1 mBepar2", 250), ("mGolemDie", 50), ("mutant1 mutant2 mutant_attack1", 105),
+        ("mBalrog1 mBalrog2 mBalrogDie", 58), ("mHydra1 mHydraAttack1", 95), ("mBahamut1", 85), ("mBepar1 mBepar2", 250), ("mGolemDie", 50), ("mutant1 mutant2 mutant_attack1", 105),
         ("blood1 blood_attack1 blood_attack2 blood_die", 160), ("mSvIdle1 mSvIdle2 mSvAttack1 mSvAttack2 mSvDeath", 140), ("mDsIdle1 mDsIdle2 mDsAttack1 mDsAttack2 mDsDeath", 70),
         ("mBSoldierIdle1 mBSoldierIdle2 mBSoldierAttack1 mBSoldierAttack2 mBSoldierDeath", 120), ("mEsisIdle mEsisAttack1 mEsisAttack2 mEsisDeath", 290), ("mDAngelIdle mDAngelAttack mDAngelDeath", 210),
     ];
