@@ -9,7 +9,7 @@ sealed class Footprints : Ambience
     const int BREATH_TICKS = 100;
 
     static readonly Color shade = new(1, 0.86f, 0.62f);
-    static readonly Particle breath = new(Sheets.Mist, 22) { Grows = 0.02f, Color = new(0.22f, 0.23f, 0.25f), Fades = true, IsLit = true };
+    static readonly Particle breath = new(Sheets.Mist, 36) { Grows = 0.03f, Color = new(0.22f, 0.23f, 0.25f), Fades = true, IsLit = true };
 
     readonly Prints prints = new(Sheets.SnowStep);
     readonly Furrows furrows = new();
