@@ -8,28 +8,63 @@ public class ServerEventsTests
     readonly PracticeServer server = new();
 
     [Fact]
-    public void A_castle_is_played_from_the_entry_to_the_score()
+    public void A_castle_is_played_from_the_tavern_to_the_prize()
     {
         var client = ServerClient.Enter(server, "Celia");
-        Assert.Equal("C1049A01", client.Ask("C1 05 9A 01 FF", "C1049A"));
-        server.Run("item 13 18 1");
-        client.Say("C3 05 22 00 01");
+        Assert.Equal("C1049A01", client.Ask("C1 05 9A 08 FF", "C1049A"));
+        client.Say($"C1 05 30 {server.World.Creatures.Find(one => one.Type == 255)!.Id:X4}");
+        byte[] cloak = new Item(13, 18, 8, 1).Classic();
+        string shop = client.TakeAll().First(message => message[6..8] == "31");
+        int slot = Convert.FromHexString(shop)[Convert.FromHexString(shop).AsSpan().IndexOf(cloak) - 1];
+        client.Say($"C3 04 32 {slot:X2}");
         client.TakeAll();
 
-        client.Say("C1 05 9A 01 FF");
-        Assert.Equal(["C1071C010B0E32", "C1049203", "C1049A00"], client.TakeAll().Where(message => message[4..6] is "1C" or "92" or "9A"));
+        client.Say("C1 05 9A 08 FF");
+        Assert.Equal(["C1071C01340E32", "C1049203", "C1049A00"], client.TakeAll().Where(message => message[4..6] is "1C" or "92" or "9A"));
         server.Advance(30);
-        var (guards, told) = Seen(client);
-        Assert.Contains(told, message => message.StartsWith("C10A9B0084030800"));
-
-        told = Fell(client, guards);
-        Assert.Contains("C10B46000801010D460F4B", told);
-        told = Fell(client, Ids(told));
-        Assert.Contains("C10B46000401010D4C0F4F", told);
-        told = Fell(client, Ids(told));
+        Assert.Contains(client.TakeAll(), message => message.StartsWith("C10A9B0084030800"));
+        Assert.Contains("C10B46000801010D460F4B", FellAll(client, "Celia"));
+        Assert.Contains("C10B46000401010D4C0F4F", FellAll(client, "Celia"));
+        string[] told = FellAll(client, "Celia");
         Assert.Contains(told, message => message.StartsWith("C11D9301FF43656C6961"));
+        Assert.Contains(told, message => message.StartsWith("C1") && message[4..6] == "22" && message.EndsWith(Convert.ToHexString(new Item(12, 15, Durability: 1).Classic())));
         server.Advance(10);
         Assert.Contains("C1071C01008279", client.TakeAll());
+    }
+
+    [Theory]
+    [InlineData(true, 220_000)]
+    [InlineData(false, 0)]
+    public void Doubles_take_the_gate_unless_somebody_fells_them(bool fights, int prize)
+    {
+        var client = ServerClient.Enter(server, "Bruno");
+        var bruno = server.FindPlayer("Bruno")!;
+        long money = bruno.Hero!.Money;
+        Assert.Equal("C105BF0E00", client.Ask("C1 05 BF 0E FF", "C105BF"));
+        // Out of their way.
+        (bruno.Hero.X, bruno.Hero.Y) = (134, 34);
+        for (int seconds = 0; seconds < 200 && bruno.Hero.Map == 65; seconds++)
+        {
+            server.Advance(1);
+            if (fights && seconds > 60)
+                FellAll(client, "Bruno");
+        }
+        Assert.Equal((0, money + 2 * prize), (bruno.Hero.Map, bruno.Hero.Money));
+    }
+
+    [Theory]
+    // class level castle square chaos: the room of each that is his, 0 for none
+    [InlineData(4, 14, 0, 0, 0)]
+    [InlineData(4, 15, 1, 1, 1)]
+    [InlineData(12, 45, 2, 1, 2)] // enters earlier
+    [InlineData(4, 400, 8, 6, 6)]
+    [InlineData(7, 400, 8, 7, 7)] // a master
+    public void Each_level_has_its_own_room_and_ticket(int heroClass, int level, int castle, int square, int chaos)
+    {
+        var hero = new Character { Name = "Nuria", Class = heroClass, Level = level };
+        int[] rooms = [castle, square, chaos];
+        Assert.Equal(rooms, new[] { Venue.BloodCastle, Venue.DevilSquare, Venue.ChaosCastle }.Select(venue => venue.RoomOf(hero)));
+        Assert.Equal(rooms.Where(room => room > 0), Venue.TicketsFor(hero).Where(item => (item.Group, item.Number) is (13, 18) or (14, 19) or (13, 29)).Select(item => item.Level));
     }
 
     [Fact]
@@ -37,6 +72,7 @@ public class ServerEventsTests
     {
         var client = ServerClient.Enter(server, "Bruno");
         long money = server.FindPlayer("Bruno")!.Hero!.Money;
+        Assert.Equal("C1049003", client.Ask("C1 05 90 00 FF", "C10490"));
         client.Say("C1 05 90 02 FF");
         server.Advance(30);
         Assert.Contains(client.TakeAll(), message => message.StartsWith("C10A9B00" + "8403" + "0600"));
@@ -46,10 +82,8 @@ public class ServerEventsTests
         {
             var foes = server.World.Creatures.Where(one => one is { Map: 9, IsThere: true }).ToArray();
             Assert.Equal(6, foes.Length);
-            Assert.All(foes, foe => Assert.Equal(220 + 22 * wave, foe.Level));
-            foreach (var foe in foes)
-                server.FindPlayer("Bruno")!.Meet(foe, "die");
-            told = client.TakeAll();
+            Assert.All(foes, foe => Assert.Equal(176 + 22 * wave, foe.Level));
+            told = FellAll(client, "Bruno");
         }
         // 18 of them, 10 points for each level of the room.
         Assert.Contains(told, message => message.StartsWith("C11D930101" + "4272756E6F0000000000" + "0000" + "B09A0000"));
@@ -65,32 +99,21 @@ public class ServerEventsTests
         client.Say("C1 0A 8E 02 00 00 00 00 07 00");
         Assert.Equal(["C1071C01458022", "C10CF7020001010030750000"], client.TakeAll().Where(message => message[4..6] is "1C" or "F7"));
         server.Advance(30);
+        string[] told = client.TakeAll();
         for (int zone = 1; zone <= 3; zone++)
         {
-            Assert.Contains(client.TakeAll(), message => message.StartsWith($"C10CF702000{1}0{zone}"));
-            foreach (var guardian in server.World.Creatures.Where(one => one is { Map: 69, IsThere: true, IsMortal: true }).ToArray())
-                server.FindPlayer("Bruno")!.Meet(guardian, "die");
+            Assert.Contains(told, message => message.StartsWith($"C10CF702000{1}0{zone}"));
+            told = FellAll(client, "Bruno");
         }
-        Assert.Contains("C10CF7060200000060EA0000", client.TakeAll());
+        Assert.Contains("C10CF7060200000060EA0000", told);
     }
 
-    /// <summary>The monsters that have just appeared.</summary>
-    static (string[] Ids, string[] Told) Seen(ServerClient client)
+    /// <summary>Those that the match has sent so far die, and what is told of it.</summary>
+    string[] FellAll(ServerClient client, string name)
     {
-        string[] told = client.TakeAll();
-        return (Ids(told), told);
-    }
-
-    static string[] Ids(string[] told) => [.. told.Where(message => message.StartsWith("C2") && message[6..8] == "13").Select(message => message[10..14])];
-
-    string[] Fell(ServerClient client, string[] ids)
-    {
-        foreach (string id in ids)
-        {
-            for (int i = 0; i < 10; i++)
-                client.Say($"C1 07 11 {id} 78 01");
-        }
-        server.Advance(0.6);
+        var player = server.FindPlayer(name)!;
+        foreach (var foe in server.World.Creatures.Where(one => one is { IsMonster: true, IsThere: true, IsMortal: true } && one.Map == player.Hero!.Map).ToArray())
+            player.Meet(foe, "die");
         return client.TakeAll();
     }
 

@@ -94,6 +94,7 @@ static class SampleAssets
             ("islas del cielo", SkyMap.Make),
             ("máquinas", MachineMap.Make),
             ("castillos", CastleMaps.Make),
+            ("espejos", MirrorMap.Make),
             ("valle", ValleyMap.Make),
             ("terraza", StageMap.Make),
             ("gente", Wardrobe.Make),

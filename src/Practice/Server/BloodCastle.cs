@@ -1,9 +1,9 @@
 namespace Orvane.Practice;
 
 /// <summary>Beyond the bridge stands a gate, and behind the gate a statue.</summary>
-sealed class BloodCastle(PracticeServer server, int map) : EventMatch(server, map)
+sealed class BloodCastle(PracticeServer server, int map, int level) : EventMatch(server, map)
 {
-    const int GUARDS = 8, GUARD = 3, GATE = 131, STATUE = 132;
+    const int GUARDS = 8, SKELETON = 14, ARCHER = 15;
     const int BRIDGE = 8, WALL = 4;
 
     int felled;
@@ -15,7 +15,7 @@ sealed class BloodCastle(PracticeServer server, int map) : EventMatch(server, ma
     {
         State(0, GUARDS);
         for (int i = 0; i < GUARDS; i++)
-            Add(GUARD, 11 + i % 4 * 2, 58 + i / 4 * 5, health: 200);
+            Add(i % 2 == 0 ? SKELETON : ARCHER, 11 + i % 4 * 2, 58 + i / 4 * 5, Weaker);
     }
 
     protected override void Fight()
@@ -24,25 +24,29 @@ sealed class BloodCastle(PracticeServer server, int map) : EventMatch(server, ma
             Finish(isWon: false);
     }
 
+    /// <summary>Several strike at once, so each is a little weaker than who comes.</summary>
+    int Weaker => level * 4 / 5;
+
     protected override void Killed(Creature creature)
     {
-        if (creature.Type == GUARD && ++felled <= GUARDS)
-            State(1, GUARDS, felled);
-        if (creature.Type == GUARD && Monsters == 0)
+        bool isGuard = creature.Type is SKELETON or ARCHER;
+        if (isGuard)
+            State(1, GUARDS, ++felled);
+        if (isGuard && Monsters == 0)
         {
             Open(BRIDGE, 13, 70, 15, 75);
             Say("You have to destroy the Castle Gate");
-            Add(GATE, 14, 76, health: 600);
+            Add(Creature.GATE, 14, 76, Weaker, toughness: 2);
         }
-        else if (creature.Type == GATE)
+        else if (creature.Type == Creature.GATE)
         {
             Open(WALL, 13, 76, 15, 79);
             Say("You have demolished the Castle Gate");
             Say("Destroy the Crystal Statue");
             State(4);
-            Add(STATUE, 14, 90, health: 600);
+            Add(Creature.STATUE, 14, 90, Weaker, toughness: 2);
         }
-        else if (creature.Type == STATUE)
+        else if (creature.Type == Creature.STATUE)
         {
             Finish(isWon: true);
         }
@@ -50,7 +54,12 @@ sealed class BloodCastle(PracticeServer server, int map) : EventMatch(server, ma
 
     void Finish(bool isWon)
     {
+        const int MONEY = 3_000;
         State(2);
-        Decide(player => isWon ? new(player.Hero!.Name, 800 + Left, 40_000, 50_000) : new(player.Hero!.Name, 100, 0, 0), (scores, mine) => CastleResult(scores[mine], isWon));
+        Decide(
+            player => isWon
+                ? new(player.Hero!.Name, 800 + Left, player.Hero.NextStep, MONEY * level, new(12, 15, Durability: 1))
+                : new(player.Hero!.Name, 100, 0, 0),
+            (scores, mine) => CastleResult(scores[mine], isWon));
     }
 }

@@ -1,7 +1,7 @@
 namespace Orvane.Practice;
 
 /// <summary>The floor falls away ring by ring, until few are left.</summary>
-sealed class ChaosCastle(PracticeServer server, int map) : EventMatch(server, map)
+sealed class ChaosCastle(PracticeServer server, int map, int level) : EventMatch(server, map)
 {
     const int FIGHTERS = 12, FIGHTER = 163, RING_SECONDS = 60, RINGS = 3;
 
@@ -14,7 +14,7 @@ sealed class ChaosCastle(PracticeServer server, int map) : EventMatch(server, ma
     {
         State(5, FIGHTERS, FIGHTERS);
         for (int i = 0; i < FIGHTERS; i++)
-            Add(FIGHTER, 29 + i % 4 * 3, 84 + i / 4 * 6, health: 150);
+            Add(FIGHTER, 29 + i % 4 * 3, 84 + i / 4 * 6, level / 2, isFierce: i % 4 == 0);
     }
 
     protected override void Fight()
@@ -35,6 +35,6 @@ sealed class ChaosCastle(PracticeServer server, int map) : EventMatch(server, ma
     void Finish(bool isWon)
     {
         State(7);
-        Decide(player => new(player.Hero!.Name, felled * 50, isWon ? 30_000 : 0, 0), (scores, mine) => CastleResult(scores[mine], isWon));
+        Decide(player => new(player.Hero!.Name, felled * 50, isWon ? player.Hero.NextStep / 2 : 0, 0, isWon ? new(14, 13, Durability: 1) : null), (scores, mine) => CastleResult(scores[mine], isWon));
     }
 }

@@ -1,11 +1,11 @@
 namespace Orvane.Practice;
 
 /// <summary>Wave after wave of foes of the room's level; at the end everybody is ranked by what he felled.</summary>
-sealed class DevilSquare(PracticeServer server, int level) : EventMatch(server, DEVIL_SQUARE)
+sealed class DevilSquare(PracticeServer server, int map, int level) : EventMatch(server, map)
 {
     const int WAVE = 6, MIDDLE_X = 128, MIDDLE_Y = 40, AWAY = 6, POINTS = 10;
 
-    /// <summary>Who comes in each wave, each a little stronger than the one before.</summary>
+    /// <summary>Who comes in each wave. Only the last ones are as strong as the players.</summary>
     static readonly int[] waves = [10, 8, 13];
 
     readonly Dictionary<GameSession, int> felled = [];
@@ -28,12 +28,12 @@ sealed class DevilSquare(PracticeServer server, int level) : EventMatch(server, 
 
     void NextWave()
     {
-        int strength = level + level * wave / 10;
+        int strength = level * (8 + wave) / 10;
         Say($"Devil Square: oleada {wave + 1} de {waves.Length}");
         for (int i = 0; i < WAVE; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / WAVE);
-            Add(waves[wave], MIDDLE_X + (int)(AWAY * cos), MIDDLE_Y + (int)(AWAY * sin), Pack.HealthAt(strength), strength, isFierce: true);
+            Add(waves[wave], MIDDLE_X + (int)(AWAY * cos), MIDDLE_Y + (int)(AWAY * sin), strength, isFierce: true);
         }
         wave++;
         State(1, WAVE);

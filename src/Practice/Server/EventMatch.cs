@@ -1,7 +1,7 @@
 namespace Orvane.Practice;
 
 /// <summary>What a match brought to one of its players.</summary>
-readonly record struct Score(string Name, int Points, int Experience, int Money)
+readonly record struct Score(string Name, int Points, int Experience, int Money, Item? Prize = null)
 {
     public const int LENGTH = 24;
 
@@ -13,13 +13,18 @@ abstract class EventMatch(PracticeServer server, int map)
 {
     protected const int WAIT_SECONDS = 30, FIGHT_SECONDS = 900;
 
-    // Maps on which nothing but matches takes place.
-    public const int DEVIL_SQUARE = 9, BLOOD_CASTLE = 11, CHAOS_CASTLE = 18, FORTRESS = 69;
+    /// <summary>Whoever arrives there takes part, also without a ticket.</summary>
+    public const int FORTRESS = 69;
 
     readonly List<GameSession> players = [];
     readonly List<Creature> creatures = [];
     double startsAt, homeAt = double.PositiveInfinity;
 
+    /// <summary>Nothing but matches takes place there.</summary>
+    public static bool IsPlayedOn(int map) => map == FORTRESS || Venue.IsPlayedOn(map);
+
+    public int Map => map;
+    public int Count => Players.Count();
     public bool IsWaiting { get; private set; } = true;
     public bool IsOver { get; private set; }
     protected PracticeServer Server => server;
@@ -94,24 +99,39 @@ abstract class EventMatch(PracticeServer server, int map)
     protected void Open(int attribute, int x1, int y1, int x2, int y2) =>
         Tell(Packet.Short(11, 0x46).Byte(4, attribute).Byte(5, 1).Byte(6, 1).Byte(7, x1).Byte(8, y1).Byte(9, x2).Byte(10, y2));
 
-    /// <summary>Somebody who is there only for this match, and does not come back.</summary>
-    protected void Add(int type, int x, int y, int health, int level = 10, bool isFierce = false)
+    /// <summary>Somebody who is there only for this match, and does not come back. There are many of them, so each takes a quarter of the usual blows.</summary>
+    protected void Add(int type, int x, int y, int level, bool isFierce = false, int toughness = 1, (int X, int Y)? goal = null)
     {
-        var creature = server.World.Add(new Creature(type, x, y, direction: 1, health, level) { Map = map, IsMortal = true, IsFierce = isFierce });
+        int health = toughness * Pack.HealthAt(level) / 4;
+        var creature = server.World.Add(new Creature(type, x, y, direction: 1, health, level) { Map = map, IsMortal = true, IsFierce = isFierce, Goal = goal });
         creatures.Add(creature);
         server.Show(creature);
     }
 
+    /// <summary>Takes away those who are where they wanted to be, and counts them.</summary>
+    protected int LetPass()
+    {
+        Creature[] arrived = [.. creatures.Where(one => one.Goal == (one.X, one.Y))];
+        foreach (var creature in arrived)
+        {
+            creatures.Remove(creature);
+            server.World.Creatures.Remove(creature);
+            Tell(GameSession.Leaves(creature.Id));
+        }
+        return arrived.Length;
+    }
+
     /// <summary>Each player gets his prize and learns the result, and is brought home a little later.</summary>
-    protected void Decide(Func<GameSession, Score> scoreOf, Func<Score[], int, Packet> result)
+    protected void Decide(Func<GameSession, Score> scoreOf, Func<Score[], int, Packet?> result)
     {
         homeAt = server.Now + GoodbyeSeconds;
         GameSession[] present = [.. Players];
         Score[] scores = [.. present.Select(scoreOf)];
         for (int i = 0; i < present.Length; i++)
         {
-            present[i].Reward(scores[i].Experience, scores[i].Money);
-            present[i].Send(result(scores, i));
+            present[i].Reward(scores[i].Experience, scores[i].Money, scores[i].Prize);
+            if (result(scores, i) is { } told)
+                present[i].Send(told);
         }
     }
 

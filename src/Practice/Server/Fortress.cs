@@ -27,7 +27,7 @@ sealed class Fortress(PracticeServer server, int x, int y, int level) : EventMat
     {
         var (atX, atY) = places[place++];
         for (int i = 0; i < GUARDIANS; i++)
-            Add(505 + i % 3, atX - 3 + 2 * i, atY + i % 2 * 2, Pack.HealthAt(level), level, isFierce: true);
+            Add(505 + i % 3, atX - 3 + 2 * i, atY + i % 2 * 2, level, isFierce: true);
         Tell(Zone(place, Left));
         TellTime();
         Say($"Fortaleza Imperial: los guardianes de la zona {place} despiertan");

@@ -3,46 +3,43 @@ namespace Orvane.Practice;
 /// <summary>Timed events: when they begin, and the way in.</summary>
 partial class GameSession
 {
-    /// <summary>The lowest and highest level of each room of Devil Square; masters have one of their own.</summary>
-    static readonly (int From, int To)[] squares = [(10, 130), (131, 180), (181, 230), (231, 280), (281, 330), (331, 400), (400, 400)];
-
-    const int CLOAK = 18, INVITATION = 19, GUARDSMAN = 29;
-
     /// <summary>Newer kinds of events tell their minutes in another place.</summary>
     void TellEventTime(Character hero, byte[] message)
     {
         int kind = message.U8(3), minutes = server.MinutesTo(kind);
         bool isWide = kind is 4 or > 6;
-        Send(Packet.Short(7, 0x91).Byte(3, kind).Byte(4, isWide ? minutes >> 8 : minutes).Byte(6, isWide ? minutes : 0));
+        int inside = Venue.Of(kind) is { } venue ? server.Inside(venue.Maps) : 0;
+        Send(Packet.Short(7, 0x91).Byte(3, kind).Byte(4, isWide ? minutes >> 8 : minutes).Byte(5, inside).Byte(6, isWide ? minutes : 0));
     }
 
-    /// <summary>0 lets the hero in. Without a ticket nobody enters; it is used up.</summary>
-    int Enter(Character hero, int kind, int group, int ticket, EventMatch match)
+    /// <summary>0 lets the hero in. Without the ticket of his room nobody enters; it is used up.</summary>
+    int Enter(Character hero, Venue venue, int room, Func<int, EventMatch> match)
     {
-        const int NO_TICKET = 1, TOO_LATE = 2;
-        if (server.MinutesTo(kind) > 0 || IsRefused())
-            return TOO_LATE;
-        int slot = hero.Items.FirstOrDefault(pair => pair.Key >= Equipment.PLACES && pair.Value.Group == group && pair.Value.Number == ticket).Key;
+        const int NO_TICKET = 1, TOO_LATE = 2, TOO_STRONG = 3, TOO_WEAK = 4;
+        int own = venue.RoomOf(hero);
+        if (room != own)
+            return room < own ? TOO_STRONG : TOO_WEAK;
+        int slot = hero.Items.FirstOrDefault(pair => pair.Key >= Equipment.PLACES && (pair.Value.Group, pair.Value.Number, pair.Value.Level) == (venue.Group, venue.Ticket, venue.LevelOf(room))).Key;
         if (slot == 0)
             return NO_TICKET;
-        SetDurability(hero, slot, hero.Items[slot].Durability - 1);
-        server.Begin(match, this);
+        int map = venue.Maps[room - 1];
+        if (server.IsInFullSwing(map) || IsRefused())
+            return TOO_LATE;
+        SetDurability(hero, slot, 0);
+        server.Begin(match(map), this);
         return 0;
     }
 
-    void EnterDevilSquare(Character hero, byte[] message)
-    {
-        var (from, to) = squares[Math.Min(message.U8(3), squares.Length - 1)];
-        Send(Packet.Short(4, 0x90).Byte(3, Enter(hero, 1, 14, INVITATION, new DevilSquare(server, Math.Clamp(hero.Level, from, to)))));
-    }
+    void EnterDevilSquare(Character hero, byte[] message) =>
+        Send(Packet.Short(4, 0x90).Byte(3, Enter(hero, Venue.DevilSquare, message.U8(3) + 1, map => new DevilSquare(server, map, hero.Level))));
 
     void EnterBloodCastle(Character hero, byte[] message) =>
-        Send(Packet.Short(4, 0x9A).Byte(3, Enter(hero, 2, 13, CLOAK, new BloodCastle(server, EventMatch.BLOOD_CASTLE))));
+        Send(Packet.Short(4, 0x9A).Byte(3, Enter(hero, Venue.BloodCastle, message.U8(3), map => new BloodCastle(server, map, hero.Level))));
 
     void EnterChaosCastle(Character hero, byte[] message) =>
-        Send(Packet.Short(5, 0xAF, 0x01).Byte(4, Enter(hero, 4, 13, GUARDSMAN, new ChaosCastle(server, EventMatch.CHAOS_CASTLE))));
+        Send(Packet.Short(5, 0xAF, 0x01).Byte(4, Enter(hero, Venue.ChaosCastle, message.U8(4), map => new ChaosCastle(server, map, hero.Level))));
 
-    internal void Reward(int experience, int money)
+    internal void Reward(int experience, int money, Item? prize)
     {
         if (Hero is not { } hero)
             return;
@@ -51,9 +48,12 @@ partial class GameSession
         hero.Money += money;
         if (money > 0)
             SendMoney(hero);
+        if (prize is not null && !Receive(hero, prize))
+            FindItem(prize);
     }
 
-    void EnterDoppelganger(Character hero, byte[] message) => Send(Packet.Short(5, 0xBF, 0x0E).Byte(4, 1));
+    void EnterDoppelganger(Character hero, byte[] message) =>
+        Send(Packet.Short(5, 0xBF, 0x0E).Byte(4, Enter(hero, Venue.Doppelganger, 1, map => new Doppelganger(server, map, hero.Level))));
 
     /// <summary>The order is needed to get to the trials.</summary>
     void EnterFortress(Character hero, byte[] message)

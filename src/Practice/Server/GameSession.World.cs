@@ -69,7 +69,7 @@ partial class GameSession
         Hero = null;
         server.Tell(hero.Map, _ => Leaves(id));
         // Nobody comes back to those who felled him, nor into a match that is over.
-        if (hero.Health <= 0 || hero.Map is EventMatch.DEVIL_SQUARE or EventMatch.BLOOD_CASTLE or EventMatch.CHAOS_CASTLE or EventMatch.FORTRESS)
+        if (hero.Health <= 0 || EventMatch.IsPlayedOn(hero.Map))
             (hero.Map, hero.X, hero.Y) = (0, World.START_X, World.START_Y);
     }
 

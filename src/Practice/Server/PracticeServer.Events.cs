@@ -57,10 +57,16 @@ partial class PracticeServer
             Turn(called);
     }
 
+    /// <summary>How many take part in the matches on these maps.</summary>
+    internal int Inside(int[] maps) => matches.Where(match => maps.Contains(match.Map)).Sum(match => match.Count);
+
+    /// <summary>Whoever comes now is late.</summary>
+    internal bool IsInFullSwing(int map) => matches.Exists(match => match.Map == map && match is { IsWaiting: false, Count: > 0 });
+
     /// <summary>Whoever comes in time joins the match that is about to begin.</summary>
     internal void Begin(EventMatch match, GameSession player)
     {
-        if (matches.Find(one => one.GetType() == match.GetType() && one.IsWaiting) is { } running)
+        if (matches.Find(one => one.Map == match.Map && one.IsWaiting) is { } running)
             match = running;
         else
             matches.Add(match);

@@ -4,7 +4,7 @@ namespace Orvane.Practice;
 partial class PracticeServer
 {
     const int ROOM = 3, CHASE = 9, SIGHT = 4;
-    const double STEP_SECONDS = 0.7, BLOW_SECONDS = 1.8, SHORTEST_REST = 3, LONGEST_REST = 9;
+    const double STEP_SECONDS = 0.7, MARCH_SECONDS = 1.2, BLOW_SECONDS = 1.8, SHORTEST_REST = 3, LONGEST_REST = 9;
 
     internal Random Dice { get; } = new(1);
 
@@ -15,12 +15,14 @@ partial class PracticeServer
     {
         foreach (var monster in World.Creatures)
         {
-            if (!monster.IsMonster && !monster.IsTrap || !monster.IsThere || monster.ActsAt > Now || !Guests.Any(player => player.Hero?.Map == monster.Map))
+            if (!monster.IsMonster && !monster.IsTrap || !monster.IsThere || monster.IsHarmless || monster.ActsAt > Now || !Guests.Any(player => player.Hero?.Map == monster.Map))
                 continue;
             if (monster.ActsAt == 0)
                 Rest(monster);
             else if ((FoeOf(monster) ?? (monster.Foe = Prey(monster))) is { Hero: { } hero } foe)
                 Attack(monster, foe, hero);
+            else if (monster.Goal is { } goal)
+                March(monster, goal.X, goal.Y);
             else if (!monster.IsTrap)
                 Stroll(monster);
         }
@@ -34,7 +36,7 @@ partial class PracticeServer
 
     static GameSession? FoeOf(Creature monster)
     {
-        if (monster.Foe?.Hero is not { Health: > 0 } hero || hero.Map != monster.Map || Away(hero.X - monster.HomeX, hero.Y - monster.HomeY) > CHASE)
+        if (monster.Foe?.Hero is not { Health: > 0 } hero || hero.Map != monster.Map || monster.Goal is null && Away(hero.X - monster.HomeX, hero.Y - monster.HomeY) > CHASE)
             monster.Foe = null;
         return monster.Foe;
     }
@@ -56,6 +58,12 @@ partial class PracticeServer
         monster.Direction = World.StepNumber(x, y) ?? monster.Direction;
         foe.SufferFrom(monster);
         monster.ActsAt = Now + BLOW_SECONDS;
+    }
+
+    void March(Creature monster, int x, int y)
+    {
+        Move(monster, Math.Sign(x - monster.X), Math.Sign(y - monster.Y));
+        monster.ActsAt = Now + MARCH_SECONDS;
     }
 
     void Stroll(Creature monster)

@@ -93,6 +93,9 @@ sealed class Character
 
     public long NextExperience => ExperienceFor(Level);
 
+    /// <summary>What this level takes alone.</summary>
+    public int NextStep => (int)(NextExperience - ExperienceFor(Level - 1));
+
     /// <summary>All the experience that the next level takes.</summary>
     public static long ExperienceFor(long level) =>
         10 * level * level * (level + 9) + (level > 255 ? (1000 * level - 246_000) * (level - 255) * (level - 255) : 0);

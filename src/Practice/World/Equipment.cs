@@ -32,6 +32,8 @@ static class Equipment
     static IEnumerable<ItemRules.Worth> Worn(Character hero, int first, int last) =>
         hero.Items.Where(pair => pair.Key >= first && pair.Key <= last).Select(pair => ItemRules.WorthOf(pair.Value.Classic()));
 
+    public static bool IsMaster(Character hero) => Stage(hero.Class) == 3;
+
     /// <summary>1 to 3, by how far the hero's class has risen.</summary>
     static int Stage(int characterClass) => characterClass is 13 or 17 || characterClass % 4 == 3 ? 3 : characterClass % 4 == 2 ? 2 : 1;
 

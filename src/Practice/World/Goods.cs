@@ -32,8 +32,13 @@ static class Goods
         .Where(kind => kind is { Group: 12 or 15, Skill: > 0 } && kind.Classes[index] > 0)
         .OrderBy(kind => kind.Price).Select(kind => new Item(kind.Group, kind.Number, 0, 1)), Whole(12, 0)]);
 
+    /// <summary>Drinks, and the way into the events.</summary>
+    static SortedDictionary<int, Item> TavernFor(Character customer) => Shelve(
+        [new(14, 9, 0, 3), new(14, 1, 0, 5), new(14, 2, 0, 5), new(14, 4, 0, 5), new(14, 5, 0, 5), new(14, 10, 0, 1), .. Venue.TicketsFor(customer), new(12, 15, 0, 1), new(14, 102, 0, 1)]);
+
     public static SortedDictionary<int, Item> Of(int merchant, Character customer) => merchant switch
     {
+        People.TAVERN_KEEPER => TavernFor(customer),
         SMITH => gear[customer.Class / 4],
         MAGE => lessons[customer.Class / 4],
         _ => provisions,

@@ -4,7 +4,7 @@ namespace Orvane.Practice;
 static class People
 {
     public const int VAULT_KEEPER = 240, GUILD_MASTER = 241, GUARD = 249, REBORN_MASTER = 590;
-    public const int PHANTOM = 257, CARD_MASTER = 375, DUPRIAN = 543, VANERT = 544, TRAVELLER = 568;
+    public const int PHANTOM = 257, CARD_MASTER = 375, DUPRIAN = 543, VANERT = 544, TRAVELLER = 568, TAVERN_KEEPER = 255;
 
     /// <summary>Whom the client's texts name has that name here, too.</summary>
     public static readonly (int Type, int X, int Y, int Direction, string Name)[] All =
@@ -13,7 +13,7 @@ static class People
         (253, 121, 125, 1, "Lía de las pociones"),
         (251, 126, 116, 3, "Bruno el herrero"),
         (VAULT_KEEPER, 135, 118, 5, "Clara, guardiana del baúl"),
-        (255, 126, 130, 1, "Marta la tabernera"),
+        (TAVERN_KEEPER, 126, 130, 1, "Marta la tabernera"),
         (238, 139, 117, 7, "Chaos Goblin Gaspar"),
         (368, 138, 133, 0, "Elpis la refinadora"),
         (369, 136, 134, 0, "Osborne el refinador"),

@@ -30,6 +30,9 @@ sealed class Creature(int type, int x, int y, int direction, int health = 0, int
     /// <summary>Goes after whoever comes near.</summary>
     public bool IsFierce { get; init; }
 
+    /// <summary>Where it walks unless somebody stops it.</summary>
+    public (int X, int Y)? Goal { get; init; }
+
     /// <summary>Never comes back.</summary>
     public bool IsMortal { get; init; }
 
@@ -40,6 +43,11 @@ sealed class Creature(int type, int x, int y, int direction, int health = 0, int
 
     /// <summary>Nobody sees it before it strikes, and nobody can kill it.</summary>
     public bool IsTrap => Type is >= 100 and <= 102;
+
+    /// <summary>Stands there only to be broken.</summary>
+    public bool IsHarmless => Type is GATE or STATUE;
+
+    public const int GATE = 131, STATUE = 132;
 
     public bool IsThere => BackAt == 0;
 }

@@ -16,6 +16,7 @@ static class TalkTables
         (131, "Puerta del castillo"), (132, "Estatua de cristal"), (144, "Espectro del templo"), (146, "Sabueso de las ruinas"), (147, "Limo carmesí"), (148, "Esqueleto de las ruinas"),
         (163, "Guerrero del caos"), (505, "Guardián óseo"), (506, "Araña de la fortaleza"), (507, "Minotauro de la fortaleza"),
         (305, "Lobo del bosque"), (314, "Ogro de la espesura"), (317, "Araña de seda"), (350, "Araña de las cloacas"), (352, "Custodio de los tanques"), (353, "Gólem de engranajes"), (355, "Espectro ahogado"), (356, "Centinela de latón"), (358, "Limo de cobre"),
+        (404, "Doble armado"), (405, "Doble encapuchado"),
         (230, "Tomás el mercader"), (231, "Ramiro el viajero"), (242, "Lucía la sanadora"), (243, "Nuria la mercadera"), (248, "Mateo el errante"), (250, "Hugo el buhonero"),
         .. Boss.All.Select(boss => (boss.Type, boss.Name)), .. People.All.Select(person => (person.Type, person.Name)), .. Invaders.All.Select(group => (group.Type, group.Name)),
     ];
