@@ -21,6 +21,8 @@ public sealed class RenderingTests : IDisposable
     {
         Assert.True(Window.Open(new AppSettings { Headless = true, Width = SIZE, Height = SIZE }, out string reason), reason);
         game = new();
+        // These pictures bring their own air.
+        Scenes.FindFirst<EffectsRunner>()!.Owner.Destroy();
         Atmosphere.Reset();
         Atmosphere.Ambient = Color.White;
 

@@ -33,11 +33,12 @@ bool drawsShadows()
     return shadowRange.w < -0.5;
 }
 
-// Lamps at one place add up, but never so far that they burn the ground white.
-vec3 softLamps(vec3 light)
+// Lamps at one place add up, but never so far that they burn the ground white, and together they still fade from their middle on.
+// The second value is the same sum, each lamp counted once more by how near it is.
+vec3 softLamps(vec3 light, float nearer)
 {
-    float most = max(light.r, max(light.g, light.b));
-    return most > 0.5 ? light * (1.0 - 0.5 * exp(1.0 - 2.0 * most)) / most : light;
+    float most = max(light.r, max(light.g, light.b)), inTheMiddle = most * most / max(nearer, 0.0001);
+    return inTheMiddle > 0.5 ? light * (1.0 - 0.25 / inTheMiddle) / inTheMiddle : light;
 }
 
 // Added to a light that is there already: by day lamps count for less.
@@ -57,9 +58,15 @@ float nearness(vec3 at, vec4 lamp)
 vec3 withLamps(vec3 before)
 {
     vec3 at = place + cameraPlace.xyz, light = vec3(0.0);
+    float nearer = 0.0;
     for (int i = 0; i < int(_LampCount); i++)
-        light += _LampColors(i).rgb * nearness(at, _Lamps(i));
-    return withLight(before, softLamps(light));
+    {
+        vec3 color = _LampColors(i).rgb;
+        float near = nearness(at, _Lamps(i));
+        light += color * near;
+        nearer += max(color.r, max(color.g, color.b)) * near * near;
+    }
+    return withLight(before, softLamps(light, nearer));
 }
 
 #ifdef FRAGMENT
@@ -101,17 +108,21 @@ vec3 lightAt(vec3 ofMap, vec3 n)
     }
     vec3 at = place + cameraPlace.xyz;
     ofLamps = toLamps = vec3(0.0);
+    float nearer = 0.0;
     for (int i = 0; i < int(_LampCount); i++)
     {
         vec4 lamp = _Lamps(i);
-        vec3 way = vec3(lamp.x, lamp.w + _LampShape.z, lamp.y) - at, light = _LampColors(i).rgb * nearness(at, lamp);
+        float near = nearness(at, lamp);
+        vec3 way = vec3(lamp.x, lamp.w + _LampShape.z, lamp.y) - at, light = _LampColors(i).rgb * near;
         way.y *= _LampShape.w;
         way /= max(length(way), 1.0);
         ofLamps += light * (0.7 + 0.3 * dot(n, way));
+        nearer += max(light.r, max(light.g, light.b)) * near;
         toLamps += way * max(light.r, 0.0);
     }
     // Who stands in the sun hardly sees that a lamp burns.
-    ofLamps = softLamps(ofLamps * _LampShape.x * _Daylight.a * (1.0 - 0.85 * min(dot(_Sun.rgb, vec3(0.299, 0.587, 0.114)), 1.0)));
+    float counts = _LampShape.x * _Daylight.a * (1.0 - 0.85 * min(dot(_Sun.rgb, vec3(0.299, 0.587, 0.114)), 1.0));
+    ofLamps = softLamps(ofLamps * counts, nearer * counts);
     return withLight(light, ofLamps);
 }
 
