@@ -114,6 +114,7 @@ public sealed class DayInTownTests
         game.Until(() => PlayerShops.Prices.GetValueOrDefault(204) == 777);
         PlayerShops.Open();
         game.Until(() => PlayerShops.MyShopOpen);
+        game.Seconds(0.6);
         PlayerShops.Close();
         game.Until(() => !PlayerShops.MyShopOpen);
     }

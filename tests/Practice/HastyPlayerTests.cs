@@ -4,32 +4,162 @@ using Orvane.Practice;
 namespace Orvane.Tests;
 
 /// <summary>Somebody who presses everything twice and waits for nothing, on lines that answer at once or seconds later.</summary>
-public sealed class HastyPlayerTests
+public sealed class HastyPlayerTests : IDisposable
 {
+    const int MERCHANT = 253, MACHINE = 238, VAULT_KEEPER = 240, JEWEL_PACKER = 256, COIN_COLLECTOR = 478, SHOP = 204;
+    const Storage BOX = (Storage)3;
+
+    readonly PracticeServer server = new();
+    readonly RunningGame game;
+    readonly Account account;
+    readonly Character hero;
+    double late;
+
+    public HastyPlayerTests()
+    {
+        account = server.Accounts.Enter("orvane", "orvane")!;
+        hero = server.Accounts.Find("Bruno")!;
+        hero.Coins = 25;
+        hero.Items.Remove(32);
+        hero.Items.Remove(34);
+        hero.Items[170] = new(14, 10, Durability: 5);
+        game = RunningGame.InWorld("Bruno", server);
+        EventOverlay.Boot();
+    }
+
+    public void Dispose() => game.Dispose();
+
     [Theory]
     [InlineData(0)]
-    [InlineData(2)]
-    public void A_journey_is_paid_once_and_only_by_the_living(double late)
+    [InlineData(0.4)]
+    [InlineData(1.5)]
+    [InlineData(3)]
+    public void Each_thing_is_paid_once_and_the_screen_shows_what_the_server_knows(double seconds)
     {
-        var server = new PracticeServer();
-        using var game = RunningGame.InWorld("Bruno", server);
-        var hero = server.FindPlayer("Bruno")!.Hero!;
-        var place = new WarpPlace(5, "Bosque", 10, 0);
-        int price = WarpTable.All.First(warp => warp.Number == place.Number).Price;
+        late = seconds;
+        game.Do("server \"luck on\"");
+        game.Do($"server \"late {late}\"");
+        var iria = Figures.Find((ushort)server.Companion.Session.Id)!;
+        (string Deed, Action Do, string Change)[] deeds =
+        [
+            // what he does, how, and all that it may change
+            ("buys a shield", () => { TalkTo(MERCHANT); Press("Item 6/0"); }, "+1 6/0, -110 zen"),
+            ("sells it", () => Twice(() => BagItems.Sell(32)), "-1 6/0, +37 zen"),
+            ("stores money", () => { TalkTo(VAULT_KEEPER); Press("+Zen"); game.Do("type \"1000\""); Press("yes"); }, "+1000 stored zen, -1000 zen"),
+            ("stores a sword", () => Move(28, Storage.Bag, Storage.Vault, 20), "-1 0/4+2, +1 stored 0/4+2"),
+            ("exchanges coins", () => { TalkTo(COIN_COLLECTOR); Press("Canjear 10 Lucky Coins"); Settle(); Press("ok"); Press("Salir"); }, "+1 14/13, -10 coins"),
+            ("blesses a mail", () => { Twice(() => Jewels.StartJewelPick(20)); Press("Item 8/6"); }, "-1 14/13, -1 8/6+5, +1 8/6+6"),
+            ("risks another jewel", () => { Jewels.StartJewelPick(18); Press("Item 8/6"); Press("Aplicar"); }, "-1 14/14, -1 8/6+6, +1 8/6+7"),
+            ("mixes", () => { TalkTo(MACHINE); Move(93, Storage.Bag, BOX, 0); TalkTo(VAULT_KEEPER); PressMix(); Press("yes"); }, "-1 14/13, +10 14/7, -100000 zen"),
+            ("takes what came out", () => Move(0, BOX, Storage.Bag, 93), ""),
+            ("packs jewels", () => { TalkTo(JEWEL_PACKER); Press("10"); Settle(); HudWindows.Now.JewelPack.Close(); }, "+1 12/30, -10 14/13, -500000 zen"),
+            ("trades", () => { Twice(() => Trade.Ask(iria)); game.Until(() => Trade.TheirZen > 0); Twice(() => Trade.SetMoney(500)); game.Until(() => !Trade.Locked); Press("OK"); game.Seconds(1); }, "+1 14/13, +49500 zen"),
+            ("buys from a player", () => { Twice(() => PlayerShops.View(iria)); Settle(); Press("Item 13/8"); }, "+1 13/8, -2500000 zen"),
+            ("sells to a player", () => { FillShop(31, price: 777); Press("Abrir tienda"); Settle(); Twice(() => server.Run("buy")); }, "-1 0/7+7, +777 zen"),
+            ("buys VIP time", () => { HudWindows.Now.Vip.Toggle(); Settle(); Press("Buy"); Press("OK"); }, "-2000 credits"),
+            ("travels", () => Twice(() => WarpPlaces.Go(new(5, "Bosque", 10, 0))), "+7 map, -5000 zen"),
+            ("comes back", () => Twice(() => BagItems.Use(170)), "-1 14/10, -7 map"),
+        ];
+        foreach (var (deed, act, change) in deeds)
+        {
+            var before = Owned();
+            act();
+            Settle();
+            Assert.Equal($"{deed}: {change}", $"{deed}: {Difference(before, Owned())}");
+            Assert.Equal($"{deed}: {AsKnown()}", $"{deed}: {AsShown()}");
+        }
+    }
+
+    [Fact]
+    public void The_dead_don_t_travel()
+    {
         long money = hero.Money;
         game.Do("server \"hurt 9999999\"");
         game.Until(() => Hero.Figure!.IsDead);
-        Assert.False(WarpPlaces.Go(place));
+        Assert.False(WarpPlaces.Go(new(5, "Bosque", 10, 0)));
         NetworkManager.Instance!.Send(Convert.FromHexString("C10A8E02000000000500"));
         game.Until(() => !Hero.Figure!.IsDead);
         Assert.Equal((money, 0), (hero.Money, hero.Map));
-
-        game.Do($"server \"late {late}\"");
-        Assert.True(WarpPlaces.Go(place));
-        game.Seconds(late / 2);
-        Assert.False(WarpPlaces.Go(place));
-        game.Seconds(late + 1);
-        Assert.Equal((money - price, money - price), (hero.Money, Hero.Money));
-        Assert.Equal(hero.Map, MapAttributes.CurrentMap);
     }
+
+    /// <summary>All answers have come, and a press no longer counts for the last one.</summary>
+    void Settle() => game.Seconds(late + 0.7);
+
+    void Twice(Action act)
+    {
+        act();
+        game.Frames(3);
+        act();
+    }
+
+    /// <summary>Some buttons are pictures, and have a mark.</summary>
+    void Press(string button) => Press(() => Marks.Find(button) is { } mark ? new(mark.Centre.X, mark.Centre.Y) : game.Shows(button) ? Walkthrough.PlaceOf(button, 1) : null);
+
+    void PressMix() => Press(() => HudWindows.Now.Deal.ToScreen(new(95, 338, 1, 1)) is { Width: > 0 } place ? new(place.X, place.Y) : null);
+
+    /// <summary>Twice when he has read what is there, and then again and again until the answer must have come.</summary>
+    void Press(Func<GuiPoint?> find)
+    {
+        game.Seconds(0.6);
+        var place = find()!.Value;
+        game.Click(place);
+        game.Click(place);
+        for (double end = Clock.RealNow + late; Clock.RealNow < end; game.Seconds(0.3))
+        {
+            if (find() is { } again)
+                game.Click(again);
+        }
+    }
+
+    void TalkTo(int type)
+    {
+        var person = Figures.Find((ushort)server.World.Creatures.Find(one => one.Type == type)!.Id)!;
+        person.PlaceAt(Hero.Figure!.TileX + 1, Hero.Figure.TileY);
+        Twice(() => Hero.Figure.Talk(person));
+        Settle();
+    }
+
+    void Move(int slot, Storage from, Storage to, int toSlot)
+    {
+        var item = from == Storage.Bag ? Hero.Inventory[slot] : Dealings.StoreItems.Find(one => one.Slot == slot);
+        Twice(() => BagItems.RequestMove(item, from, to, toSlot));
+    }
+
+    void FillShop(int slot, uint price)
+    {
+        PlayerShops.ToggleMyShop();
+        Move(slot, Storage.Bag, Storage.OwnShop, SHOP);
+        Settle();
+        Twice(() => PlayerShops.SetPrice(SHOP, price));
+        Settle();
+    }
+
+    Dictionary<string, long> Owned()
+    {
+        var owned = new Dictionary<string, long> { ["zen"] = hero.Money, ["stored zen"] = account.Vault.Money, ["credits"] = account.Credits, ["coins"] = hero.Coins, ["map"] = hero.Map };
+        foreach (var item in hero.Items.Values.Concat(server.FindPlayer("Bruno")!.Held))
+            Count("", item);
+        foreach (var item in account.Vault.Items.Values)
+            Count("stored ", item);
+        return owned;
+
+        void Count(string where, Item item)
+        {
+            string kind = $"{where}{item.Group}/{item.Number}{(item.Level > 0 ? $"+{item.Level}" : "")}";
+            owned[kind] = owned.GetValueOrDefault(kind) + (item.Group == 14 ? item.Durability : 1);
+        }
+    }
+
+    static string Difference(Dictionary<string, long> before, Dictionary<string, long> after) => string.Join(", ", before.Keys.Union(after.Keys).Order(StringComparer.Ordinal)
+        .Select(what => (What: what, More: after.GetValueOrDefault(what) - before.GetValueOrDefault(what))).Where(change => change.More != 0).Select(change => $"{change.More:+0;-0} {change.What}"));
+
+    /// <summary>Bag, money and shop, and what lies in the open vault or mix box.</summary>
+    string AsKnown() => Describe(hero.Items.Select(pair => (pair.Key, pair.Value.Group, pair.Value.Number, pair.Value.Level, pair.Value.Durability)), hero.Money, hero.Prices, hero.IsShopOpen,
+        Dealings.NpcWindow == Dealings.VAULT ? account.Vault.Items.Values.Select(item => item.Number) : server.FindPlayer("Bruno")!.Held.Select(item => item.Number));
+
+    static string AsShown() => Describe(Hero.Inventory.OrderBy(pair => pair.Key).Select(pair => (pair.Key, (int)pair.Value.Group, (int)pair.Value.Number, (int)pair.Value.Level, (int)pair.Value.Durability)), Hero.Money, PlayerShops.Prices, PlayerShops.MyShopOpen,
+        Dealings.NpcWindow is Dealings.VAULT or Dealings.CHAOS_MACHINE ? Dealings.StoreItems.OrderBy(item => item.Slot).Select(item => (int)item.Number) : []);
+
+    static string Describe(IEnumerable<(int, int, int, int, int)> bag, long money, Dictionary<int, uint> prices, bool isOpen, IEnumerable<int> store) =>
+        $"{string.Join(' ', bag)} | {money} | {string.Join(' ', prices)} {isOpen} | {string.Join(' ', store)}";
 }

@@ -56,7 +56,7 @@ partial class PlayerShops
 
     static void OnOpened(bool ok)
     {
-        MyShopOpen = ok;
+        (MyShopOpen, changedAt) = (ok, Clock.Game);
         if (ok && Hero.Id is { } id)
             Signs[id] = MyShopName;
         Status.Show(ok ? "Tienda abierta." : "No se pudo abrir la tienda (precios / nivel / zona).");
@@ -67,7 +67,7 @@ partial class PlayerShops
         Signs.Remove(owner);
         if (Hero.Is(owner))
         {
-            MyShopOpen = false;
+            (MyShopOpen, changedAt) = (false, Clock.Game);
             Status.Show("Tienda cerrada.");
         }
         if (Dealings.NpcWindow == Dealings.WinOtherShop && OtherId == owner)

@@ -7,10 +7,13 @@ static partial class PlayerShops
 {
     const string USUAL_NAME = "Mi tienda";
     const int NAME = 10, TITLE = 26;
-    const double ANSWER_WITHIN = 10;
+    const double ANSWER_WITHIN = 10, SAME_PRESS = 0.5;
 
     static readonly List<(int Slot, uint Price, double Since)> askedPrices = [];
     static readonly AskedWindow asked = new();
+
+    /// <summary>When the own shop opened or closed: the second click of a double click doesn't take that back.</summary>
+    static double changedAt = -SAME_PRESS;
 
     /// <summary>The server sells what lies in the own shop.</summary>
     public static bool MyShopOpen { get; private set; }
@@ -61,10 +64,17 @@ static partial class PlayerShops
         network.Send(Request.Marked(0x3F, 0x01).Byte(slot).Int(price));
     }
 
-    public static void Open() =>
-        NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x02).Text(string.IsNullOrWhiteSpace(MyShopName) ? USUAL_NAME : MyShopName, TITLE));
+    public static void Open()
+    {
+        if (Clock.Game - changedAt >= SAME_PRESS)
+            NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x02).Text(string.IsNullOrWhiteSpace(MyShopName) ? USUAL_NAME : MyShopName, TITLE));
+    }
 
-    public static void Close() => NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x03));
+    public static void Close()
+    {
+        if (Clock.Game - changedAt >= SAME_PRESS)
+            NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x03));
+    }
 
     /// <summary>Asks to see another player's shop.</summary>
     public static void View(GameEntity? target)
@@ -94,7 +104,7 @@ static partial class PlayerShops
     /// <summary>Nothing of this outlives the connection; the server closes the shop with it.</summary>
     public static void Forget()
     {
-        MyShopOpen = false;
+        (MyShopOpen, changedAt) = (false, -SAME_PRESS);
         Selected = -1;
         Prices.Clear();
         askedPrices.Clear();

@@ -18,9 +18,9 @@ partial class GameSession
     GameSession? trade, tradeAsker;
 
     /// <summary>Some of the hero's things lie in a trade or a mix, and not in the bag.</summary>
-    internal bool HoldsThings => offer.Count > 0 || mixBox.Count > 0;
+    internal bool HoldsThings => Held.Any();
 
-    IEnumerable<Item> Held => [.. mixBox.Values, .. offer.Values];
+    internal IEnumerable<Item> Held => [.. mixBox.Values, .. offer.Values];
 
     GameSession? PlayerNear(Character hero, int playerId) =>
         server.Players.FirstOrDefault(player => player != this && player.id == (playerId & 0x7FFF) && player.Hero?.Map == hero.Map);
