@@ -112,6 +112,28 @@ public sealed class AutoReconnectTests : IDisposable
     }
 
     [Fact]
+    public void A_long_frame_is_no_lost_connection()
+    {
+        NetworkManager.ExpectReply();
+        new SceneObject("lento").Add<LongFrame>().Meanwhile = () => server.Run("announce Hola");
+        game.Seconds(1);
+        Assert.False(NetworkManager.SuspectDead || AutoReconnect.Busy);
+    }
+
+    /// <summary>Once, half a minute passes between what a frame hears and what it paints.</summary>
+    sealed class LongFrame : Component
+    {
+        public Action Meanwhile { get; set; } = null!;
+
+        protected internal override void OnLateUpdate()
+        {
+            Clock.TurnByHand(30);
+            Meanwhile();
+            Owner.Destroy();
+        }
+    }
+
+    [Fact]
     public void Logging_out_is_no_lost_connection()
     {
         game.Expect("[NET] Closed");

@@ -51,8 +51,10 @@ partial class NetworkManager
         if (!InGame || ConnectServerMode || AutoReconnect.OfflineQuit || AutoReconnect.LoggingOut)
             return;
 
-        double now = Clock.RealNow, silence = LastReceive > 0 ? now - LastReceive : 0;
-        if (expectSince >= 0 && now - expectSince > REPLY_LIMIT)
+        // What came during a long frame waits for the next one: then the server isn't silent.
+        bool isSilent = PendingQueue() < 1;
+        double now = Clock.RealNow, silence = isSilent && LastReceive > 0 ? now - LastReceive : 0;
+        if (isSilent && expectSince >= 0 && now - expectSince > REPLY_LIMIT)
         {
             SuspectDead = true;
             expectSince = -1;
