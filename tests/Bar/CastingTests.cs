@@ -3,9 +3,27 @@ using Orvane.Practice;
 
 namespace Orvane.Tests;
 
-public sealed class CastingTests
+public sealed class CastingTests : IDisposable
 {
-    const int HERO = 0x4001, OTHER = 5;
+    const int HERO = 0x4001, OTHER = 5, FIREBALL = 4;
+
+    readonly QuietServer server = new();
+    readonly SmallMap map = new();
+
+    public CastingTests()
+    {
+        map.Write("Local/Eng/skill_eng.bmd", SkillTable.Write());
+        server.Game.Expect("sin confirmación del servidor");
+        MapLoader.Load(0);
+        Hero.KnowId(HERO);
+        Hero.Figure!.TeleportToTile(40, 30);
+    }
+
+    public void Dispose()
+    {
+        map.Dispose();
+        server.Dispose();
+    }
 
     [Theory]
     [InlineData("nobody")]
@@ -13,25 +31,11 @@ public sealed class CastingTests
     [InlineData("a friend")]
     public void The_classic_look_casts_by_mouse_and_keys_what_the_round_buttons_cast(string beside)
     {
-        using var server = new QuietServer();
-        server.Game.Expect("sin confirmación del servidor");
-        using var map = new SmallMap();
-        MapLoader.Load(0);
-        Hero.KnowId(HERO);
-        var hero = Hero.Figure!;
-        hero.TeleportToTile(40, 30);
-        NetEntity? other = null;
-        if (beside != "nobody")
-        {
-            other = new SceneObject(beside).Add<NetEntity>();
-            (other.ServerId, other.IsMonster) = (OTHER, beside == "a monster");
-            other.PlaceAt(41, 30);
-        }
-
+        var other = beside == "nobody" ? null : Stand(isMonster: beside == "a monster");
         int[] skills = [.. Enumerable.Range(0, ClassSkills.Classes).SelectMany(one => ClassSkills.Of(4 * one)).Select(skill => skill.Number).Distinct(), 120, 121, 122, 123];
         foreach (int skill in skills)
         {
-            server.Says($"C1 0A F3 11 01 00 00 {skill & 255:X2} {skill >> 8:X2} 00");
+            Learn(skill);
             string byButtons = Cast(isClassic: false), byKeys = Cast(isClassic: true);
             Assert.Equal($"{skill}: {byButtons}", $"{skill}: {byKeys}");
             Assert.True(byKeys.Length > 0 || beside != "a monster", $"{skill} is never cast");
@@ -42,7 +46,7 @@ public sealed class CastingTests
             GameSettings.SetHudMobile(!isClassic);
             SkillBar.SelectSkill(-1);
             Target.Instance!.SetTarget(other);
-            hero.StopAttack();
+            Hero.Figure!.StopAttack();
             server.Game.Seconds(1.5);
             server.Heard();
             server.Game.Do("key 1");
@@ -56,5 +60,25 @@ public sealed class CastingTests
             // Kind, skill, and the target or the place.
             return server.Heard().Select(message => message[..Math.Min(14, message.Length)]).FirstOrDefault("");
         }
+    }
+
+    [Fact]
+    public void Who_casts_without_mana_learns_why_nothing_happens()
+    {
+        Learn(FIREBALL);
+        SkillBar.SelectSkill(0);
+        Target.Instance!.SetTarget(Stand(isMonster: true));
+        server.Game.Seconds(0.2);
+        Assert.Equal("Bola de fuego: falta maná (0/3).", Status.Last);
+    }
+
+    void Learn(int skill) => server.Says($"C1 0A F3 11 01 00 00 {skill & 255:X2} {skill >> 8:X2} 00");
+
+    static NetEntity Stand(bool isMonster)
+    {
+        var other = new SceneObject("other").Add<NetEntity>();
+        (other.ServerId, other.IsMonster) = (OTHER, isMonster);
+        other.PlaceAt(41, 30);
+        return other;
     }
 }

@@ -126,6 +126,7 @@ partial class PlayerController
         Face(target.Owner.Position);
         Log.Info(skill > 0 ? $"[Skill] enviado {RynGameData.SkillName(skill)} ({skill}) a {id}" : $"[Atk] golpe enviado a {id}");
         RynHelper.NoteSent(skill > 0 ? skill : NO_SKILL, id);
+        TellOfMana(skill);
         if (skill <= 0)
         {
             Send(Request.Of(0x11).Id(id).Byte(HIT_ACTION).Byte(RynSpace.DirByteFromAngle(RynAngle)));

@@ -90,10 +90,18 @@ partial class PlayerController
             Status.Show(SAFE_TEXT);
             return true;
         }
+        TellOfMana(skill);
         SendAreaSkill(skill, null);
         RynAudio.AttackStart(Owner.Position, appearance, skill);
         PlaySkillAnimation(skill);
         return true;
+    }
+
+    /// <summary>The server passes over a cast without mana, and says nothing.</summary>
+    static void TellOfMana(int skill)
+    {
+        if (!RynHelper.Running && Hero.Mp < RynGameData.SkillMana(skill))
+            Status.Show($"{RynGameData.SkillName(skill)}: falta maná ({Hero.Mp}/{RynGameData.SkillMana(skill)}).");
     }
 
     /// <summary>The cast, and whom it hits.</summary>
