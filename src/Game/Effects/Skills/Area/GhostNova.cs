@@ -22,10 +22,10 @@ sealed class GhostNova(Cast cast) : Effect
     sealed class Ghost(GamePoint place, float heading) : Effect(OneIn(2) ? 68 : 76)
     {
         static readonly Sheet shroud = new("2line_gost.jpg", SheetBlend.Darken, "Skill");
-        static readonly Particle smoke = new(Sheets.SmokeDark, 40) { Grows = 0.09f, Color = new(0.3f, 0.3f, 0.3f), Fades = true };
+        static readonly Particle smoke = new(Sheets.SmokeDark, 40) { Grows = 0.05f, Color = new(0.15f, 0.15f, 0.15f), Fades = true };
 
         readonly CrossTail tail = new(shroud, 26) { Color = new(0.4f, 0.4f, 0.4f) };
-        readonly float speed = Whole(40, 60), width = Whole(21, 91);
+        readonly float speed = Whole(40, 60), width = Whole(12, 55);
         Angles way = heading;
         ModelEffect? head;
 

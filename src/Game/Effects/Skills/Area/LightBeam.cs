@@ -7,7 +7,7 @@ sealed class LightBeam(Cast cast) : Effect(life: 20)
 {
     const int PARTS = 20;
 
-    static readonly Color blue = new(0.5f, 0.7f, 1);
+    static readonly Color blue = new(0.18f, 0.36f, 0.8f);
 
     readonly GamePoint start = cast.From + Turned(cast.Heading, (-20, -90, 100)), step = Turned(cast.Heading, (0, -50, 0));
 

@@ -22,7 +22,7 @@ sealed class PowerWaves(Cast cast) : Effect
         protected override void Fly()
         {
             float strength = MathF.Min(Left * 0.1f, 1);
-            Light(Place, new(0.3f * strength, 0.6f * strength, strength), tiles: 3);
+            Light(Place, new(0.15f * strength, 0.3f * strength, 0.55f * strength), tiles: 3);
             Emit(glow with { Place = Place + (0, 0, 50), Turn = Whole(360) });
         }
     }

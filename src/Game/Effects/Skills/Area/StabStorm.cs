@@ -57,7 +57,7 @@ sealed class StabStorm(Cast cast) : Effect(life: 12)
             float light = MathF.Sin(4 * Now) * 0.3f + 0.7f;
             Color = new(light, light, light);
             Emit(flare with { Place = Place, Turn = Whole(360) });
-            Light(Place, new(0.5f, 0.2f, 0.15f), tiles: 2);
+            Light(Place, new(0.08f, 0.035f, 0.025f), tiles: 2);
         }
     }
 }

@@ -65,8 +65,8 @@ sealed class WeaponImage : ModelEffect
         Emit(puff with { Place = low + (0, 0, 20), Scale = Whole(48, 80) * 0.01f, Turn = Whole(360), Color = puff.Color * (opacity * opacity) });
         for (int i = 0; i < 4; i++)
             Spray(low);
-        Emit(glow with { Place = low + (0, 0, 20), Color = glow.Color * opacity });
-        Light(low, new(0.3f, 0.3f, 0.3f), tiles: 3);
+        Emit(glow with { Place = low + (0, 0, 20), Color = glow.Color * (opacity * opacity) });
+        Light(low, new Color(0.25f, 0.23f, 0.2f) * opacity, tiles: 3);
     }
 
     void Spray(GamePoint low)

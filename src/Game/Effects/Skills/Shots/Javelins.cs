@@ -48,7 +48,7 @@ sealed class Javelin : ModelEffect
         if (number > 0)
             Place.Z = goal.Z + 30 * MathF.Sin(0.1f * Left) * (number == 1 ? 1 : -1);
         Angles.Z += spin;
-        Light(Place, new(1, 0.6f, 0.3f), tiles: 2);
+        Light(Place, new(0.4f, 0.24f, 0.12f), tiles: 2);
     }
 
     void Chase(GamePoint goal)

@@ -25,6 +25,6 @@ sealed class LightningRing(Cast cast) : Effect(life: 20)
             if (Age == 3 * i + 2)
                 Stones.Throw(foot);
         }
-        Light(cast.From, new(0.5f, 0.5f, 0.9f), tiles: 4);
+        Light(cast.From, new(0.35f, 0.35f, 0.6f), tiles: 4);
     }
 }
