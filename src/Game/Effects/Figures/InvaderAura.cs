@@ -27,7 +27,7 @@ sealed class InvaderAura(GameEntity figure, Color color, float tiles) : ThingEff
     public override void Draw()
     {
         float pulse = 0.75f + 0.25f * MathF.Sin(3 * Now + phase);
-        Sheets.Glow.Drape(Place, 150 * tiles, (color * pulse).WithAlpha(1), 40 * Now, above: 6);
+        Sheets.Glow.Mark(Place, 150 * tiles, (color * pulse).WithAlpha(1), 40 * Now);
     }
 
     static Color? ColorOf(int type) => type switch
