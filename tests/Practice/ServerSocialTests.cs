@@ -136,22 +136,23 @@ public class ServerSocialTests
         Assert.StartsWith("C114F60AF9000300", beginner.Ask(talk, "C1"));
     }
 
-    /// <summary>Somebody who does nothing but the guard's tasks, from the first evening on.</summary>
+    /// <summary>Somebody who does the guard's tasks as soon as he can, and earns nothing besides.</summary>
     [Fact]
     public void Tasks_lead_from_place_to_place_up_to_the_last()
     {
         var client = ServerClient.Enter(server, "Amaya");
         var hero = server.FindPlayer("Amaya")!.Hero!;
-        (hero.Level, hero.Experience, hero.Money) = (1, 0, 0);
+        hero.Money = 0;
         string talk = $"C3 05 30 00 {server.World.Creatures.Find(one => one.Type == People.GUARD)!.Id:X2}";
         var places = new HashSet<int>();
-        while (client.Ask(talk, "C1") is var offers && offers.StartsWith("C1") && offers[4..8] == "F60A")
+        foreach (var quest in Quest.All.Where(quest => quest.Giver == People.GUARD))
         {
-            int group = Convert.FromHexString(offers)[10];
-            var quest = Quest.All.First(one => one.Group == group);
-            client.Say($"C1 09 F6 0B 0100 {group:X2}00 01");
+            hero.Level = quest.Level;
+            (hero.Experience, long before) = (Character.ExperienceFor(quest.Level - 1), hero.Money);
+            Assert.Contains($"0100{quest.Group:X2}00", client.Ask(talk, "C1"));
+            client.Say($"C1 09 F6 0B 0100 {quest.Group:X2}00 01");
             Warp[] open = [.. WarpTable.All.Where(warp => warp.Level <= hero.Level && warp.Price <= hero.Money)];
-            Assert.True(quest.Map == 0 || open.Any(warp => warp.Map == quest.Map), $"Nobody can travel to task {group}.");
+            Assert.True(quest.Map == 0 || open.Any(warp => warp.Map == quest.Map), $"Nobody can travel to task {quest.Group}.");
             places.UnionWith(open.Select(warp => warp.Number));
             (hero.Map, var prey) = (quest.Map, server.World.Creatures.Find(one => (one.Map, one.Type) == (quest.Map, quest.Monster))!);
             for (int i = 0; i < quest.Count; i++)
@@ -159,10 +160,10 @@ public class ServerSocialTests
                 (prey.BackAt, prey.Health) = (0, 1);
                 client.Strike(server, $"{prey.Id:X4}");
             }
-            Assert.Equal($"C109F60D0200{group:X2}0001", client.Ask($"C1 08 F6 0D 0200 {group:X2}00", "C109F60D"));
+            Assert.Equal($"C109F60D0200{quest.Group:X2}0001", client.Ask($"C1 08 F6 0D 0200 {quest.Group:X2}00", "C109F60D"));
+            Assert.True(hero.Level >= Math.Min(quest.LeadsTo, Character.MOST_LEVEL) && hero.Money > before);
             hero.Map = 0;
         }
-        Assert.Equal(Character.MOST_LEVEL, hero.Level);
         Assert.Equal(WarpTable.All.Where(warp => warp.Price < 1_000_000).Select(warp => warp.Number).Order(), places.Order());
         Assert.Contains("gracias a ti", Encoding.UTF8.GetString(Convert.FromHexString(client.Ask(talk, "C1"))));
     }

@@ -88,7 +88,7 @@ partial class GameSession
 
     int WorthOf(Creature prey, Character hero)
     {
-        int worth = prey.Level * 40 * server.Generosity;
+        int worth = prey.Level * (40 + prey.Level) * server.Generosity;
         long upToLevel = Character.ExperienceFor(server.Haste.Level - 1) - hero.Experience;
         return (int)Math.Max(worth, Math.Min(worth * server.Haste.Factor, upToLevel));
     }

@@ -27,7 +27,8 @@ partial class GameSession
     readonly Dictionary<int, double> effects = [];
 
     /// <summary>Archers strike by their agility, all others by their energy.</summary>
-    static int SkillDamage(Character hero) => (hero.Stats.Strength + (hero.Class / 4 == ARCHERS ? hero.Stats.Agility : hero.Stats.Energy)) / 3 + 1 + Equipment.Damage(hero);
+    static int SkillDamage(Character hero, int skill) => (hero.Stats.Strength + (hero.Class / 4 == ARCHERS ? hero.Stats.Agility : hero.Stats.Energy)) / 3 + 1
+        + SkillTable.All.FirstOrDefault(one => one.Number == skill).Damage + Equipment.Damage(hero);
 
     void CastAtTarget(Character hero, byte[] message)
     {
@@ -37,7 +38,7 @@ partial class GameSession
         Tell(_ => Packet.Short(9, 0x19).Bytes16BE(3, skill).Bytes16BE(5, id).Bytes16BE(7, target), toSelf: true);
         var receiver = server.Players.FirstOrDefault(player => player.id == target && player.Hero?.Map == hero.Map);
         if (receiver is null)
-            StrikeLater(hero, skill, target, SkillDamage(hero));
+            StrikeLater(hero, skill, target, SkillDamage(hero, skill));
         else if (skill == HEALING)
             receiver.Heal(hero.Stats.Energy / 5 + 20);
         else if (lasting.TryGetValue(skill, out int effect))
@@ -54,7 +55,7 @@ partial class GameSession
     void HitByArea(Character hero, byte[] message)
     {
         for (int i = 0; i < message.U8(8); i++)
-            StrikeLater(hero, message.U16BE(3), message.U16BE(9 + 3 * i), SkillDamage(hero));
+            StrikeLater(hero, message.U16BE(3), message.U16BE(9 + 3 * i), SkillDamage(hero, message.U16BE(3)));
     }
 
     /// <summary>Nothing is answered to somebody who has not the mana for it.</summary>

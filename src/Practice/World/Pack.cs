@@ -113,10 +113,10 @@ readonly record struct Pack(int Map, int Type, int X, int Y, int Level, int Coun
     // Nobody stands in somebody else's way.
     static readonly (int X, int Y)[] places = [(0, 0), (2, 1), (-2, 1), (1, -2), (-1, 3), (3, -2), (-3, -1), (3, 3)];
 
-    /// <summary>Stronger ones take more blows, but never more than some twenty. Traps cannot be struck.</summary>
+    /// <summary>Stronger ones take more blows, but never more than a dozen. Traps cannot be struck.</summary>
     int Health => Type is >= 100 and <= 102 ? 0 : HealthAt(Level);
 
-    public static int HealthAt(int level) => Math.Min(level * 8 + level * level * 11 / 20, level * 30);
+    public static int HealthAt(int level) => Math.Min(level * 8 + level * level * 3 / 10, level * 20);
 
     public static IEnumerable<(int X, int Y)> Around(int x, int y, int count) => places.Take(count).Select(place => (x + place.X, y + place.Y));
 

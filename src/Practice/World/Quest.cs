@@ -14,7 +14,7 @@ sealed record Quest(int Group, int Giver, int Level, int LeadsTo, int Map, int M
 
     public static readonly Quest[] All =
     [
-        // The guard knows one for each place that the warp window names. Each makes ready for the next.
+        // The guard knows one for each place that the warp window names. Those of the first evening lead to the next, the others half the way.
         //  group giver         level leads map monster count prize
         new(1,  People.GUARD,   1,    11,   0,  3,      5,    bless),
         new(2,  People.GUARD,   4,    9,    0,  2,      3,    soul),
@@ -22,22 +22,22 @@ sealed record Quest(int Group, int Giver, int Level, int LeadsTo, int Map, int M
         new(4,  People.GUARD,   16,   21,   0,  7,      6,    bless),
         new(5,  People.GUARD,   21,   25,   0,  0,      6,    soul),
         new(6,  People.GUARD,   25,   30,   0,  9,      6,    bless),
-        new(7,  People.GUARD,   30,   40,   1,  14,     8,    soul),
-        new(8,  People.GUARD,   40,   60,   3,  12,     8,    bless),
-        new(9,  People.GUARD,   60,   80,   2,  24,     8,    chaos),
-        new(10, People.GUARD,   80,   100,  7,  46,     10,   soul),
-        new(11, People.GUARD,   100,  120,  8,  21,     10,   bless),
-        new(12, People.GUARD,   120,  140,  24, 146,    10,   chaos),
-        new(13, People.GUARD,   140,  150,  33, 305,    10,   soul),
-        new(14, People.GUARD,   150,  180,  69, 505,    8,    life),
-        new(15, People.GUARD,   180,  195,  10, 22,     12,   bless),
-        new(16, People.GUARD,   180,  210,  37, 358,    12,   chaos),
-        new(17, People.GUARD,   210,  250,  38, 356,    12,   life),
+        new(7,  People.GUARD,   30,   35,   1,  14,     8,    soul),
+        new(8,  People.GUARD,   40,   50,   3,  12,     8,    bless),
+        new(9,  People.GUARD,   60,   70,   2,  24,     8,    chaos),
+        new(10, People.GUARD,   80,   90,   7,  46,     10,   soul),
+        new(11, People.GUARD,   100,  110,  8,  21,     10,   bless),
+        new(12, People.GUARD,   120,  130,  24, 146,    10,   chaos),
+        new(13, People.GUARD,   140,  145,  33, 305,    10,   soul),
+        new(14, People.GUARD,   150,  165,  69, 505,    8,    life),
+        new(15, People.GUARD,   180,  188,  10, 22,     12,   bless),
+        new(16, People.GUARD,   180,  195,  37, 358,    12,   chaos),
+        new(17, People.GUARD,   210,  230,  38, 356,    12,   life),
         // Between the last ordinary place and the one for the greatest.
-        new(18, People.GUARD,   250,  300,  38, 353,    12,   life),
-        new(19, People.GUARD,   300,  340,  7,  49,     1,    life),
-        new(20, People.GUARD,   340,  375,  24, 161,    1,    life),
-        new(21, People.GUARD,   375,  400,  38, 352,    12,   life),
+        new(18, People.GUARD,   250,  275,  38, 353,    12,   life),
+        new(19, People.GUARD,   300,  320,  7,  49,     1,    life),
+        new(20, People.GUARD,   340,  358,  24, 161,    1,    life),
+        new(21, People.GUARD,   375,  388,  38, 352,    12,   life),
         new(22, People.GUARD,   400,  401,  69, 506,    8,    new(14, 22, Durability: 1)),
 
         // Others have something of their own to do.

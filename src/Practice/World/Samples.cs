@@ -138,28 +138,31 @@ static partial class Samples
             return true;
         switch (dice.Next(100))
         {
-            case < 45:
-                return true;
-            case < 70:
-                item = Potion(creature.Level, dice.Next(3) == 0);
+            case < 50:
                 return true;
             case < 75:
+                // Small ones: the stronger it was, the more.
+                item = new(14, dice.Next(3) == 0 ? 4 : 1, Durability: 3 + creature.Level / 40);
+                return true;
+            case < 78:
                 item = dice.Next(3) switch { 0 => new(12, 15, Durability: 1), 1 => new(14, 13, Durability: 1), _ => new(14, 14, Durability: 1) };
                 return true;
-            case < 90:
-                item = new(dice.Next(12), dice.Next(6), dice.Next(4)) { Luck = dice.Next(5) == 0 };
+            case < 84:
+                item = Gear(creature.Level, dice);
                 return true;
             default:
                 return false;
         }
     }
 
-    /// <summary>Small ones, several at once, until one is worth as much as what such a monster carries.</summary>
-    static Item Potion(int level, bool isMana)
+    /// <summary>What somebody of that level may need next.</summary>
+    static Item Gear(int level, Random dice)
     {
-        const int MIDDLE = 110, STRONG = 190;
-        var (size, count) = level < MIDDLE ? (1, 3) : level < STRONG ? (2, 1) : (3, 1);
-        return new(14, isMana ? size + 3 : size, Durability: count);
+        const int HIGHEST = 90, SPAN = 30;
+        int most = Math.Min(level, HIGHEST);
+        ItemKind[] kinds = [.. ItemTable.All.Values.Where(kind => kind.Group < 12 && kind.RequiredLevel == 0 && kind.Level > most - SPAN && kind.Level <= most && kind.Level > 0)];
+        var found = kinds[dice.Next(kinds.Length)];
+        return new(found.Group, found.Number, dice.Next(4), found.Durability) { Luck = dice.Next(5) == 0 };
     }
 
     /// <summary>Groups on the meadow in the east: the farther from the town, the stronger. The last ones take several blows and give them back.</summary>

@@ -32,6 +32,9 @@ public static class ItemTable
 {
     const int GROUPS = 16, NUMBERS = 512, RECORD = 88;
 
+    /// <summary>Of all that scrolls and orbs teach, these ask for energy.</summary>
+    const int LAST_SPELL = 17;
+
     static readonly string[] origins =
     [
         "de aprendiz", "de roble", "del alba", "de la aldea", "del río", "de la colina", "del zorro", "de plata", "del viento", "de la luna", "del halcón", "de ámbar",
@@ -75,6 +78,8 @@ public static class ItemTable
         Put16(40, kind.Damage.Min);
         Put16(42, kind.Damage.Max);
         (record[44], record[45], record[47], record[49]) = ((byte)kind.Blocking, (byte)kind.Defence, (byte)kind.Speed, (byte)kind.Durability);
+        // Staffs have a durability of their own.
+        record[50] = kind.Magic > 0 ? (byte)kind.Durability : (byte)0;
         Put16(52, kind.Magic);
         Put16(54, kind.Strength);
         Put16(56, kind.Agility);
@@ -141,14 +146,14 @@ public static class ItemTable
         foreach (int n in new[] { 0, 1, 2, 3, 4, 5, 6, 36, 37, 38, 39, 40, 41, 42, 43, 49, 50, 130, 131, 132, 133, 134, 135 })
         {
             int stage = n switch { < 3 or 41 or >= 130 => 1, < 7 or 42 or 49 => 2, _ => 3 };
-            yield return new(12, n, Named(n is 40 or 49 or 50 or 130 or 135 ? "Capa" : "Alas", n), n % 2 == 0 ? 3 : 4, stage == 1 ? 2 : 3) { Level = 100 + stage * 50, Defence = 10 + stage * 15, Durability = 200, RequiredLevel = 60 + stage * 80 };
+            yield return new(12, n, Named(n is 40 or 49 or 50 or 130 or 135 ? "Capa" : "Alas", n), n % 2 == 0 ? 3 : 4, stage == 1 ? 2 : 3) { Level = 100 + stage * 50, Defence = 10 + stage * 15, Durability = 200, RequiredLevel = 60 + stage * 80, Price = stage == 1 ? 3_000_000 : 0 };
         }
     }
 
     static IEnumerable<ItemKind> Bags()
     {
         foreach (int n in Enumerable.Range(7, 8).Concat(Enumerable.Range(16, 20)).Concat(Enumerable.Range(44, 5)).Concat(Enumerable.Range(60, 70)).Concat(Enumerable.Range(136, 9)))
-            yield return Lesson("Orbe", orbs.GetValueOrDefault(n), new(12, n, Named(n is >= 60 and <= 65 ? "Semilla" : n is >= 70 and < 130 ? "Esfera" : "Orbe", n), 1, 1) { Level = n, Durability = 1, Wearable = false, Price = 5000 + n * 300 });
+            yield return Lesson("Orbe", orbs.GetValueOrDefault(n), new(12, n, Named(n is >= 60 and <= 65 ? "Semilla" : n is >= 70 and < 130 ? "Esfera" : "Orbe", n), 1, 1) { Durability = 1, Wearable = false, Price = 5000 + n * 300 });
         for (int n = 0; n <= 144; n++)
         {
             bool worn = n is >= 8 and <= 10 or 12 or 13 or >= 20 and <= 28 or >= 38 and <= 42 or 64 or 65 or 67 or 80 or 106 or 123 or >= 107 and <= 115;
@@ -157,14 +162,21 @@ public static class ItemTable
         for (int n = 0; n <= 203; n++)
             yield return new(14, n, Named("Objeto", n), 1, 1) { Level = 1, Durability = 1, Wearable = false, Price = 500 + n * 20 };
         for (int n = 0; n <= 36; n++)
-            yield return Lesson("Pergamino", n + 1, new(15, n, Named("Pergamino", n), 1, 2) { Level = 4 + n * 3, Wearable = false, Energy = 20 + n * 14, Price = 3000 * (n + 1) });
+            yield return Lesson("Pergamino", n + 1, new(15, n, Named("Pergamino", n), 1, 2) { Wearable = false });
     }
 
-    /// <summary>What teaches a skill bears its name, and is for those who can learn it.</summary>
-    static ItemKind Lesson(string noun, int skill, ItemKind kind)
+    /// <summary>What teaches a skill bears its name, and is for those who can learn it. The more harm it does, the later and the dearer.</summary>
+    static ItemKind Lesson(string noun, int number, ItemKind kind)
     {
-        byte[] classes = ClassSkills.WhoLearns(skill);
-        return classes.Contains((byte)1) ? kind with { Name = $"{noun}: {SkillTable.All.First(one => one.Number == skill).Name}", Skill = skill, Classes = classes } : kind;
+        byte[] classes = ClassSkills.WhoLearns(number);
+        if (!classes.Contains((byte)1))
+            return kind;
+        var skill = SkillTable.All.First(one => one.Number == number);
+        kind = kind with { Name = $"{noun}: {skill.Name}", Skill = number, Classes = classes, Price = 4000 + 25 * skill.Damage * skill.Damage };
+        // At this level the game asks for the energy as it stands here, and 20 more.
+        const int PLAIN = 25;
+        return number <= LAST_SPELL ? kind with { Level = PLAIN, Energy = Math.Max(skill.Damage * 5 / 2, skill.Mana) }
+            : skill.Damage > 0 ? kind with { RequiredLevel = 20 + skill.Damage / 2 } : kind;
     }
 
     /// <summary>What everybody meets, or what the game treats by its number.</summary>
