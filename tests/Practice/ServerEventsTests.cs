@@ -40,6 +40,9 @@ public class ServerEventsTests
         var client = ServerClient.Enter(server, "Bruno");
         var bruno = server.FindPlayer("Bruno")!;
         long money = bruno.Hero!.Money;
+        Assert.Equal("C105BF0E01", client.Ask("C1 05 BF 0E FF", "C105BF"));
+        server.Run("item 14 111 0");
+        client.Say("C3 05 22 00 01");
         Assert.Equal("C105BF0E00", client.Ask("C1 05 BF 0E FF", "C105BF"));
         // Out of their way.
         (bruno.Hero.X, bruno.Hero.Y) = (134, 34);
