@@ -125,7 +125,7 @@ public class ServerEventsTests
     {
         const int GOLDEN = 9, HAPPY_HOUR = 7;
         var client = ServerClient.Enter(server, "Bruno");
-        int Invaders() => server.World.Creatures.Count(one => one.Type is 43 or 78 or 79);
+        int Invaders() => server.World.Creatures.Count(one => one.Type is 78 or 79 or 82);
         Assert.Equal((40, 0), (server.MinutesTo(GOLDEN), Invaders()));
 
         server.Run("later 40");

@@ -13,7 +13,7 @@ readonly record struct Boss(int Tab, int Id, int Type, string Name, int Map, str
         new(0, 1, 18, "Gorgona",         1,  "Sala del rey muerto", 150, 100, 60,  6_000,  "Guarda el trono del rey muerto desde hace cien años."),
         new(0, 2, 38, "Balrog del alba", 2,  "Tierras de la nieve", 150, 100, 90,  12_000, "El hielo no apaga su fuego."),
         new(0, 3, 49, "Hidra",           7,  "Fondo del mar",       140, 100, 120, 20_000, "Tiene más cabezas de las que nadie ha contado."),
-        new(1, 1, 43, "Duende dorado",   0,  "Pueblo de la Plaza",  180, 170, 30,  2_000,  "Viene solo con la invasión dorada."),
+        new(1, 1, 82, "Rey duende",      0,  "Pueblo de la Plaza",  180, 170, 30,  2_000,  "Viene solo con la invasión dorada."),
         new(2, 1, 161, "Kundun",         24, "Pasarelas del lago",  140, 100, 150, 40_000, "La ilusión del rey de los abismos."),
     ];
 

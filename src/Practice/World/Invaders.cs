@@ -9,7 +9,7 @@ readonly record struct Invaders(int Event, string Name, int Map, int Type, int X
     static readonly Item
         box = new(14, 11, Durability: 1), bless = new(14, 13, Durability: 1), soul = new(14, 14, Durability: 1), chaos = new(12, 15, Durability: 1), life = new(14, 16, Durability: 1);
 
-    /// <summary>On each map as strong as those who live there. The golden goblin comes from the list of great monsters.</summary>
+    /// <summary>On each map as strong as those who live there. Their king comes from the list of great monsters.</summary>
     public static readonly Invaders[] All =
     [
         //  event         name                     map type x    y    level count toughness prize

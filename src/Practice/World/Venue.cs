@@ -23,7 +23,7 @@ sealed record Venue(int Kind, int Group, int Ticket, (int From, int To)[] Levels
             [18, 19, 20, 21, 22, 23, 53]);
 
     /// <summary>The mirror is for everybody.</summary>
-    public static readonly Venue Doppelganger = new(0, 14, 111, [(1, 400)], [(1, 400)], [65]) { Parts = [(14, 110)] };
+    public static readonly Venue Doppelganger = new(0, 14, 111, [(1, 400)], [(1, 400)], [65]);
 
     static readonly Venue[] all = [BloodCastle, DevilSquare, ChaosCastle, Doppelganger];
 

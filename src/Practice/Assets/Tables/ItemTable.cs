@@ -227,7 +227,6 @@ public static class ItemTable
         new(14, 54, "Carta del caos", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
         new(14, 100, "Moneda de la suerte", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
         new(14, 102, "Orden de Gaion", 1, 1) { Durability = 1, Wearable = false, Price = 50_000 },
-        new(14, 110, "Signo de las dimensiones", 1, 1) { Durability = 1, Wearable = false, Price = 20_000 },
         new(14, 111, "Espejo de las dimensiones", 1, 1) { Durability = 1, Wearable = false, Price = 120_000 },
         new(14, 22, "Joya de creación", 1, 1) { Level = 72, Wearable = false, Price = 300_000 },
         new(14, 31, "Joya guardiana", 1, 1) { Level = 75, Wearable = false, Price = 300_000 },
