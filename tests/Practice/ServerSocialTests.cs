@@ -115,7 +115,7 @@ public class ServerSocialTests
     {
         var client = ServerClient.Enter(server, "Bruno", extended: extended);
         string talk = $"C3 05 30 00 {server.World.Creatures.Find(one => one.Type == People.GUARD)!.Id:X2}";
-        Assert.Equal("C11CF60AF9000500" + "01000100" + "01000200" + "01000300" + "01000400" + "01000500", client.Ask(talk, "C1"));
+        Assert.Equal("C11CF60AF9000500" + "01000D00" + "01000E00" + "01000F00" + "01001000" + "01001100", client.Ask(talk, "C1"));
         Assert.Equal("C108F60B01000100", client.Ask("C1 09 F6 0A 0100 0100 00", "C108F6"));
         Assert.StartsWith(progress, client.Ask("C1 09 F6 0B 0100 0100 01", "C"));
         Assert.Equal("C109F60D0200010000", client.Ask("C1 08 F6 0D 0200 0100", "C109F6"));
@@ -129,7 +129,10 @@ public class ServerSocialTests
         Assert.Equal(5, Convert.FromHexString(last)[killsAt]);
         client.Say("C1 08 F6 0D 0200 0100");
         Assert.Equal("C109F60D0200010001", client.TakeAll().First(message => message.StartsWith("C109F6")));
-        Assert.StartsWith("C11CF60AF9000500" + "01000200", client.Ask(talk, "C1"));
+        // Nobody gives it twice.
+        client.Say("C1 09 F6 0B 0100 0100 01");
+        client.Say("C1 08 F6 0D 0200 0100");
+        Assert.DoesNotContain(client.TakeAll(), message => message.StartsWith("C109F60D"));
 
         // A beginner gets what he can do.
         var beginner = ServerClient.Enter(server, "Amaya", extended: extended);

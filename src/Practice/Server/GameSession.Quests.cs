@@ -30,8 +30,8 @@ partial class GameSession
         Send(Packet.Short(6 + line.Length, 0x01).Bytes16BE(3, speaker).Block(5, line));
     }
 
-    /// <summary>Not more than fit above the running ones in the client's window.</summary>
-    static IEnumerable<Quest> OffersOf(Character hero, int giver) => Quest.All.Where(quest => quest.Giver == giver && IsFor(hero, quest)).Take(MOST_OFFERS);
+    /// <summary>The latest, and not more than fit above the running ones in the client's window.</summary>
+    static IEnumerable<Quest> OffersOf(Character hero, int giver) => Quest.All.Where(quest => quest.Giver == giver && IsFor(hero, quest)).TakeLast(MOST_OFFERS);
 
     /// <summary>Stewards have work only for those of their own gens.</summary>
     static bool IsFor(Character hero, Quest quest) => hero.Level >= quest.Level && hero.QuestOf(quest) is { IsRunning: false, IsDone: false }
