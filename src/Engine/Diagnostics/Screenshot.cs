@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Silk.NET.OpenGL;
 
 namespace Orvane.Engine;
 
@@ -35,16 +34,14 @@ public static class Screenshot
         due = 0;
     }
 
-    static unsafe void Save(string path)
+    static void Save(string path)
     {
         int width = Screen.Width, height = Screen.Height;
         using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
         var pixels = new byte[width * height * 4];
-        Graphics.BindFrameBuffer(0);
-        fixed (byte* target = pixels)
-            Graphics.Gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, target);
+        Graphics.ReadPicture(0, width, height, pixels);
 
-        // OpenGL's first row is the bottom one.
+        // The first row is the bottom one.
         for (int row = 0; row < height; row++)
             pixels.AsSpan((height - 1 - row) * width * 4, width * 4).CopyTo(bitmap.GetPixelSpan()[(row * width * 4)..]);
 

@@ -124,6 +124,14 @@ static partial class Graphics
             Gl.BindFramebuffer(FramebufferTarget.Framebuffer, frameBuffer = id);
     }
 
+    /// <summary>Reads back what was drawn, the bottom row first.</summary>
+    internal static unsafe void ReadPicture(uint frameBuffer, int width, int height, byte[] target)
+    {
+        BindFrameBuffer(frameBuffer);
+        fixed (byte* start = target)
+            Gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
+    }
+
     /// <summary>One texture a unit, whatever its target.</summary>
     internal static void BindTexture(int unit, uint id, TextureTarget target = TextureTarget.Texture2D)
     {

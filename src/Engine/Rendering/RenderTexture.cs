@@ -14,16 +14,14 @@ public sealed class RenderTexture(int width, int height, int samples = 1, bool i
     InternalFormat Format => IsWide ? InternalFormat.Rgba16f : InternalFormat.Rgba8;
 
     /// <summary>Reads the picture back from the graphics card; slow.</summary>
-    public override unsafe byte[] Pixels
+    public override byte[] Pixels
     {
         get
         {
             var pixels = base.Pixels;
             if (!Graphics.IsReady || frameBuffer is not { IsValid: true })
                 return pixels;
-            Graphics.BindFrameBuffer(frameBuffer.Id);
-            fixed (byte* target = pixels)
-                Graphics.Gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, target);
+            Graphics.ReadPicture(frameBuffer.Id, Width, Height, pixels);
             return pixels;
         }
     }

@@ -40,7 +40,7 @@ readonly partial record struct Section
     public object? this[string key] => values?.GetValueOrDefault(key);
 
     /// <summary>The same, but the log is told of each value that is of another kind than its reader expects.</summary>
-    public Section Checked(string at = "") => new(values, isWanted, at);
+    public Section Checked() => new(values, isWanted, "");
 
     public Section Part(string key) => SectionStore.AsObject(this[key]) is { } part ? new(part, true, PathOf(key)) : None;
 

@@ -2,7 +2,7 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-// What the HUD draws, from back to front. Whoever builds a part fills in its own file and leaves this list alone.
+// What the HUD draws, from back to front. A new window takes its place in one of the groups, a new part of the HUD in one of the lists.
 partial class GameHud
 {
     /// <summary>Windows that stay together: a press on one raises its whole group.</summary>
