@@ -21,6 +21,9 @@ partial class Mesh
             Prepare();
     }
 
+    /// <summary>Gives its place on the graphics card back. The next frame that shows it sends it again.</summary>
+    public void LeaveCard() => ReleaseGpu();
+
     /// <summary>Sends what changed, and tells where it stands. A dynamic mesh stands there for this frame only.</summary>
     internal ref readonly MeshPlace Prepare()
     {

@@ -5,6 +5,9 @@ namespace Orvane.Engine;
 
 partial class Texture
 {
+    // The shared pool would keep each of them, for each thread.
+    static readonly ArrayPool<byte> passing = ArrayPool<byte>.Create(1 << 22, 4);
+
     Texture? shown;
     int followedSampling;
 
@@ -46,13 +49,13 @@ partial class Texture
     internal void ReusePixels()
     {
         if (IsReusable(Width * Height * 4) && !IsSingleChannel)
-            pixels = ArrayPool<byte>.Shared.Rent(Width * Height * 4);
+            pixels = passing.Rent(Width * Height * 4);
     }
 
     void GiveUpPixels()
     {
         if (pixels is not null && IsReusable(pixels.Length))
-            ArrayPool<byte>.Shared.Return(pixels);
+            passing.Return(pixels);
         pixels = null;
     }
 

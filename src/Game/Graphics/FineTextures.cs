@@ -32,9 +32,9 @@ static class FineTextures
     readonly record struct Arrival(int Round, Entry Entry, Texture Picture, bool IsRelief);
 
     const int LEAST_RELIEF = 64, READERS = 2, MOST_WAITING = 8, LEFT_AT_ONCE = 20;
-    const long USUAL_BYTES = 512L << 20;
-    /// <summary>Seconds in which a player may well turn around.</summary>
-    const double OUT_OF_SIGHT = 30;
+    const long USUAL_BYTES = 512L << 20, BYTES_WITHOUT_CARD = 128L << 20;
+    /// <summary>Seconds in which a player may well turn around, and seconds after which he has looked around on a new map.</summary>
+    const double OUT_OF_SIGHT = 30, ARRIVED = 5;
 
     static readonly string[] endings = [".jpg", ".png", ".tga"], endingsWithHoles = [".tga", ".png"], reliefEndings = [".png"];
 
@@ -46,10 +46,11 @@ static class FineTextures
     // What the pictures that are shown were chosen for; a new round forgets what is still being read.
     static (int Level, Section Settings, Section Ground) shownFor;
     static int round, reading, map;
-    static double lookedAt;
+    static double lookedAt, cameAt;
+    static bool hasReleased;
 
-    /// <summary>So many may all together take, but for those that are in sight.</summary>
-    public static long MostBytes { get; set; } = USUAL_BYTES;
+    /// <summary>So many may all together take, but for those that are in sight. Software keeps them in the main memory.</summary>
+    public static long MostBytes { get => field >= 0 ? field : GraphicsLevel.IsSlowest ? BYTES_WITHOUT_CARD : USUAL_BYTES; set; } = -1;
 
     /// <summary>The normal map of a texture: flat while there is none.</summary>
     public static Texture? ReliefOf(Texture? texture) => texture is not null ? entries.GetValueOrDefault(texture)?.Relief : null;
@@ -144,16 +145,21 @@ static class FineTextures
             if (entry.Use == Use.Model && entry.LastSeen > lookedAt - 2)
                 Want(entry);
         }
-        if (CacheStats().Bytes <= MostBytes)
-            return;
-        foreach (var entry in entries.Values.Where(entry => entry.Use == Use.Model && (entry.Fine ?? entry.FineRelief) is not null && entry.LastSeen < lookedAt - OUT_OF_SIGHT).OrderBy(entry => entry.LastSeen).Take(LEFT_AT_ONCE))
+        double since = lookedAt - cameAt > ARRIVED ? Math.Max(cameAt, lookedAt - OUT_OF_SIGHT) : lookedAt - OUT_OF_SIGHT;
+        Entry[] unseen = CacheStats().Bytes <= MostBytes ? []
+            : [.. entries.Values.Where(entry => entry.Use == Use.Model && (entry.Fine ?? entry.FineRelief) is not null && entry.LastSeen < since).OrderBy(entry => entry.LastSeen).Take(LEFT_AT_ONCE)];
+        foreach (var entry in unseen)
             Release(entry);
+        // All that can go has gone.
+        if (hasReleased && unseen.Length == 0)
+            _ = SystemMemory.ReturnFreed();
+        hasReleased = unseen.Length > 0;
     }
 
     /// <summary>The ground of other maps gives its memory back at once; things and people are the same on many of them.</summary>
     static void LeaveGround()
     {
-        map = MapLoader.LoadedMap;
+        (map, cameAt) = (MapLoader.LoadedMap, Clock.Unscaled);
         foreach (var entry in entries.Values)
         {
             if (entry.Use != Use.Model && entry.Map != map)
@@ -291,7 +297,7 @@ static class FineTextures
         wanted.Clear();
         arrived.Clear();
         folders.Clear();
-        (shownFor, map, lookedAt, MostBytes) = (default, -1, 0, USUAL_BYTES);
+        (shownFor, map, lookedAt, cameAt, hasReleased, MostBytes) = (default, -1, 0, 0, false, -1);
         round++;
     }
 }

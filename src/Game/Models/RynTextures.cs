@@ -93,6 +93,7 @@ static partial class RynTextures
         texture.Name = Path.GetFileNameWithoutExtension(path);
         texture.Filter = TextureFilter.Trilinear;
         texture.Anisotropy = 16;
+        texture.KeepsPixels = false;
         bool isTga = path.EndsWith(".tga", StringComparison.OrdinalIgnoreCase);
         return (texture, isTga && HasTransparency(texture));
     }

@@ -30,9 +30,7 @@ partial class SmdModelLoader
         if (cap <= 0 || now <= cap)
             return 0;
 
-        List<Renderer> renderers = [];
-        Scenes.FindAll(renderers, includeInactive: true);
-        var inUse = renderers.Select(renderer => renderer.Mesh).ToHashSet();
+        var inUse = ShownMeshes();
         inUse.UnionWith(Ambiences.Get<CrossedPlanes>().Hidden);
         int released = 0;
         foreach (string key in MeshCache.Keys.OrderBy(key => MeshUse.GetValueOrDefault(key)).ToList())
@@ -56,5 +54,23 @@ partial class SmdModelLoader
             released++;
         }
         return released;
+    }
+
+    /// <summary>What nobody shows here leaves the graphics card. Its triangles stay, so it is back within a frame.</summary>
+    public static void ClearCard()
+    {
+        var shown = ShownMeshes();
+        foreach (var (mesh, _) in MeshCache.Values)
+        {
+            if (mesh.Alive() && !shown.Contains(mesh))
+                mesh.LeaveCard();
+        }
+    }
+
+    static HashSet<Mesh?> ShownMeshes()
+    {
+        List<Renderer> renderers = [];
+        Scenes.FindAll(renderers, includeInactive: true);
+        return [.. renderers.Select(renderer => renderer.Mesh)];
     }
 }
