@@ -65,6 +65,34 @@ public sealed class StartScreenTests : IDisposable
     }
 
     [Fact]
+    public void Who_presses_again_on_a_slow_line_creates_and_deletes_one_character()
+    {
+        game.Expect("[CharSelect] falta");
+        game.LogIn("vacia");
+        server.Run("late 2");
+        game.Until(() => game.Shows("Create"));
+        game.Click("Create");
+        game.Do("click under \"Nombre (4 a 10 letras o números)\"");
+        game.Do("type \"Nuria\"");
+        PressAgainAndAgain("Crear");
+        Assert.True(game.Shows("Personaje Nuria creado."));
+
+        game.Do("click under \"Dark Knight 1\"");
+        game.Click("Delete");
+        game.Do("click under \"Código de seguridad (o contraseña de la cuenta):\"");
+        game.Do("type \"vacia\"");
+        PressAgainAndAgain("Borrar");
+        Assert.True(game.Shows("Personaje Nuria borrado."));
+
+        void PressAgainAndAgain(string button)
+        {
+            for (int i = 0; i < 5; i++, game.Seconds(0.4))
+                game.Click(button);
+            game.Seconds(3);
+        }
+    }
+
+    [Fact]
     public void Every_server_of_a_long_list_can_be_reached()
     {
         server.Run("servers " + string.Join(' ', Enumerable.Range(0, 12).Select(id => $"{id}:5")));

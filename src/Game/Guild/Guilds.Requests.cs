@@ -63,8 +63,8 @@ partial class Guilds
     /// <summary>Founds a guild with this mark. The form stays open until the server agrees.</summary>
     public static void Create(string name, ReadOnlySpan<byte> mark)
     {
-        newName = name;
-        Send(CreatePacket(name, mark));
+        if (Payment.Send(CreatePacket(name, mark), new Reply(0x56)))
+            newName = name;
     }
 
     public static byte[] CreatePacket(string name, ReadOnlySpan<byte> mark)

@@ -163,9 +163,9 @@ partial class CharSelect3D
             Size = Math.Max(8, Maths.Round(20 * u)), Wrap = true, Padding = default, Align = TextAlign.MiddleLeft, TextColor = isError ? new(1, 0.5f, 0.45f) : new(0.6f, 0.9f, 0.6f),
         });
 
-        if (StartUi.GoldButton(new(column.X, y, half, 60 * u), "Crear", 28, isValid && NetworkManager.Instance is not null))
+        if (StartUi.GoldButton(new(column.X, y, half, 60 * u), "Crear", 28, isValid && NetworkManager.Instance is not null)
+            && Payment.Send(Request.Of(0xF3, 0x01).Ascii(input, 10).Byte(newClass * 4), new Reply(0xF3, 0x01)))
         {
-            NetworkManager.Instance!.Send(Request.Of(0xF3, 0x01).Ascii(input, 10).Byte(newClass * 4));
             createMsg = "Creando personaje...";
             createMsgErr = false;
             Log.Info($"[CharSelect] CreateCharacter {input} clase {newClass}");

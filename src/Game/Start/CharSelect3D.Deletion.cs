@@ -62,10 +62,10 @@ partial class CharSelect3D
         deleteCode = Gui.PasswordField(new(box.X + 12 * s, box.Y + 66 * s, 276 * s, 20 * s), deleteCode, 10,
             Gui.Skin.TextField with { Size = Math.Max(6, Maths.Round(11 * s)) });
 
-        if (B(new(box.X + 30 * s, box.Y + 110 * s, 100 * s, 22 * s), "Borrar", 9 * s) && NetworkManager.Instance is { } network)
+        if (B(new(box.X + 30 * s, box.Y + 110 * s, 100 * s, 22 * s), "Borrar", 9 * s)
+            && Payment.Send(Request.Of(0xF3, 0x02).Ascii(name, 10).Ascii(deleteCode ?? "", 10), new Reply(0xF3, 0x02)))
         {
             pendingDelete = name;
-            network.Send(Request.Of(0xF3, 0x02).Ascii(name, 10).Ascii(deleteCode ?? "", 10));
             message = "Borrando...";
             Log.Info("[CharSelect] DeleteCharacter " + name);
         }
