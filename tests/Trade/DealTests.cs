@@ -159,7 +159,13 @@ public sealed class DealTests
         server.Game.Seconds(0.6);
         Vaults.MoveVaultMoney(takesOut: false, "10");
         Assert.Equal("No hay zen para depositar.", Status.Last);
+
+        // What lies in the vault that was chosen first has not come yet.
+        Vaults.RequestVaultSwitch(4);
         Assert.Empty(server.Heard());
+        server.Says("C2 00 06 31 00 00");
+        Vaults.RequestVaultSwitch(4);
+        Assert.Single(server.Heard());
     }
 
     [Fact]

@@ -62,6 +62,7 @@ static partial class Dealings
             return;
         ClearStore();
         StoreItem.ReadList(packet, 5, StoreItems.Add);
+        Vaults.OnContents();
         Log.Info($"[NPC] {StoreItems.Count} ítem(s) en la ventana.");
     }
 

@@ -8,9 +8,12 @@ static class Vaults
 {
     public const int Most = 8;
 
-    const double SWITCH_EVERY = 0.5;
+    const double SWITCH_EVERY = 0.5, ANSWER_WITHIN = 4;
 
     static double vaultSwitchedAt = -SWITCH_EVERY;
+
+    /// <summary>Until its things are there, the server may already think of the vault that was chosen.</summary>
+    static double awaitedUntil;
 
     /// <summary>The server tells which vault is active: "Baúl 3/8" or "Baúl 3 elegido…".</summary>
     public static void OnVaultMessage(string text)
@@ -20,8 +23,11 @@ static class Vaults
             Hero.UseVault(text[5] - '0');
     }
 
-    /// <summary>False while the vault can't be changed: something is on its way.</summary>
-    public static bool MaySwitchVault => !ItemDrag.IsCarrying && !BagItems.IsMovingItem;
+    /// <summary>False while the vault can't be changed: something is on its way, perhaps the vault that was chosen last.</summary>
+    public static bool MaySwitchVault => !ItemDrag.IsCarrying && !BagItems.IsMovingItem && Clock.Game >= awaitedUntil;
+
+    /// <summary>What lies in the chosen vault has come.</summary>
+    public static void OnContents() => awaitedUntil = 0;
 
     /// <summary>Asks for another vault. Behind the last comes the first.</summary>
     public static void RequestVaultSwitch(int vault)
@@ -31,7 +37,7 @@ static class Vaults
         vault = vault > Most ? 1 : vault < 1 ? Most : vault;
         if (vault == Hero.ActiveVault)
             return;
-        vaultSwitchedAt = Clock.Game;
+        (vaultSwitchedAt, awaitedUntil) = (Clock.Game, Clock.Game + ANSWER_WITHIN);
         Dealings.ClearStore();
         Hero.UseVault(vault);
         Chat.SendRaw($"/baul {vault}");
@@ -53,6 +59,6 @@ static class Vaults
             Status.Show(string.Create(Cultures.Player, $"{(takesOut ? "Retirando" : "Depositando")} {amount:N0} zen..."));
     }
 
-    static void ForgetHeroVault() => vaultSwitchedAt = -SWITCH_EVERY;
+    static void ForgetHeroVault() => (vaultSwitchedAt, awaitedUntil) = (-SWITCH_EVERY, 0);
     static void ResetVault() => ForgetHeroVault();
 }
