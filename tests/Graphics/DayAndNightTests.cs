@@ -38,6 +38,11 @@ public sealed class DayAndNightTests
         game.Seconds(0.5f);
         Assert.Equal(plain, Air.Now);
         Assert.False(DayAndNight.IsOn);
+
+        // It has no hours: there the sky is always that of the day.
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "navidad": { "ziruride": 0 }, "hd": { "daynight": { "day": { "sky": "#102030" } } } } }""", "prueba"));
+        game.Seconds(0.1f);
+        Assert.Equal(Color.FromBytes(0x10, 0x20, 0x30), Air.Now.Fog);
     }
 
     [Fact]

@@ -7,10 +7,10 @@ partial class MapLoader
     /// <summary>The map whose air is shown; below 0 before the first one.</summary>
     public static int CurrentMapForAtmosphere { get; private set; } = -1;
 
-    /// <summary>The air of the current map, before anything changes it.</summary>
+    /// <summary>The air of the current map, before anything changes it. Without hours it is always day: then the sky is the one that the operator gives the day.</summary>
     public static Air OwnAir() => new()
     {
-        Fog = ClearColorFor(CurrentMapForAtmosphere),
+        Fog = Section.OfMap("daynight").Part("day").Color("sky", ClearColorFor(CurrentMapForAtmosphere)),
         FogStart = GameSettings.FogStart,
         FogEnd = GameSettings.FogEnd,
         Exposure = Exposure,

@@ -116,7 +116,9 @@ vec3 lightAt(vec3 ofMap, vec3 n)
         vec3 way = vec3(lamp.x, lamp.w + _LampShape.z, lamp.y) - at, light = _LampColors(i).rgb * near;
         way.y *= _LampShape.w;
         way /= max(length(way), 1.0);
-        ofLamps += light * (0.7 + 0.3 * dot(n, way));
+        // A torch below the eaves hardly lights the roof.
+        float turned = dot(n, way);
+        ofLamps += light * (0.7 + min(0.3 * turned, 0.6 * turned));
         nearer += max(light.r, max(light.g, light.b)) * near;
         toLamps += way * max(light.r, 0.0);
     }
