@@ -114,11 +114,11 @@ vec3 lightAt(vec3 ofMap, vec3 n)
         vec4 lamp = _Lamps(i);
         float near = nearness(at, lamp);
         vec3 way = vec3(lamp.x, lamp.w + _LampShape.z, lamp.y) - at, light = _LampColors(i).rgb * near;
+        // Torches below the eaves hardly light the roof.
+        light *= 0.3 + 0.7 * smoothstep(-40.0, 60.0, dot(n, way));
         way.y *= _LampShape.w;
         way /= max(length(way), 1.0);
-        // A torch below the eaves hardly lights the roof.
-        float turned = dot(n, way);
-        ofLamps += light * (0.7 + min(0.3 * turned, 0.6 * turned));
+        ofLamps += light * (0.7 + 0.3 * dot(n, way));
         nearer += max(light.r, max(light.g, light.b)) * near;
         toLamps += way * max(light.r, 0.0);
     }
