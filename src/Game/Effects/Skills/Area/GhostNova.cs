@@ -24,7 +24,7 @@ sealed class GhostNova(Cast cast) : Effect
         static readonly Sheet shroud = new("2line_gost.jpg", SheetBlend.Darken, "Skill");
         static readonly Particle smoke = new(Sheets.SmokeDark, 40) { Grows = 0.05f, Color = new(0.15f, 0.15f, 0.15f), Fades = true };
 
-        readonly CrossTail tail = new(shroud, 26) { Color = new(0.4f, 0.4f, 0.4f) };
+        readonly CrossTail tail = new(shroud, 26) { Color = new(0.26f, 0.26f, 0.26f) };
         readonly float speed = Whole(40, 60), width = Whole(12, 55);
         Angles way = heading;
         ModelEffect? head;
