@@ -21,7 +21,7 @@ static class Gallery
         [
             Armed("Espada", KNIGHT, new(0, 3), new(6, 4)), Armed("Dos", KNIGHT, new(0, 5), new(0, 5)), Armed("Hacha", KNIGHT, new(1, 2)),
             Armed("Maza", KNIGHT, new(2, 1), new(6, 9)), Armed("Lanza", KNIGHT, new(3, 5)), Armed("Arco", ELF, new(4, 15), new(4, 6)),
-            Armed("Ballesta", ELF, new(4, 9), new(4, 7)), Armed("Bastón", 0, new(5, 5), new(6, 6)), Armed("Libro", 20, new(5, 14), new(5, 21)),
+            Armed("Ballesta", ELF, new(4, 9), new(4, 7)), Armed("Vara", 0, new(5, 5), new(6, 6)), Armed("Libro", 20, new(5, 14), new(5, 21)),
         ],
         ["wings"] = () => [.. new[] { 0, 1, 2, 3, 4, 5, 6, 36, 37 }.Select(Winged)],
         ["capes"] = () => [.. new[] { 38, 39, 40, 41, 42, 43, 49, 50, 130 }.Select(Winged)],
