@@ -33,7 +33,7 @@ public sealed class ItemWindowTests
         server.Says(window);
         if (window != MIX)
             server.Says("C2 00 13 31 00 01 05 " + "03 00 14 00 00 00 00 00 00 00 00 00");
-        server.Game.Seconds(0.2);
+        server.Game.Seconds(0.6);
         server.Heard();
         foreach (string step in steps.Split("; "))
             server.Game.Do(step);
@@ -49,7 +49,7 @@ public sealed class ItemWindowTests
         using var server = new QuietServer();
         server.Says(SHOP);
         server.Says("C2 00 13 31 00 01 05 " + "03 00 14 00 00 00 00 00 00 00 00 00");
-        server.Game.Seconds(0.2);
+        server.Game.Seconds(0.6);
         server.Heard();
         server.Game.Do("click in npc 125 46");
         server.Says("C2 00 13 31 00 01 05 " + "04 00 14 00 00 00 00 00 00 00 00 00");
@@ -64,13 +64,14 @@ public sealed class ItemWindowTests
     [InlineData("own shop", "drag in inv 25 210 to npc 100 400 0.1")]
     [InlineData("own shop", "click in npc 125 46; click in npc 125 46")]
     [InlineData("bag", "click in npc 125 46; click in npc 125 46")]
-    public void A_window_in_the_place_of_another_takes_nothing_that_was_meant_for_that(string before, string steps)
+    [InlineData("world", "click in npc 125 46; click in npc 125 46")]
+    public void A_window_that_opens_by_itself_takes_nothing_that_was_meant_for_that(string before, string steps)
     {
         using var server = new QuietServer();
         QuietServer.Give(12, 0, 3);
         if (before == "bag")
             server.Game.Do("open inv");
-        else
+        else if (before == "own shop")
             PlayerShops.ToggleMyShop();
         server.Game.Seconds(1);
         server.Says(SHOP);
@@ -96,8 +97,8 @@ public sealed class ItemWindowTests
         using var server = new QuietServer();
         QuietServer.Give(12, 12, 30);
         QuietServer.Give(13, 12, 31);
-        HudWindows.Now.JewelPack.IsOpen = true;
-        server.Game.Frames(2);
+        server.Game.Do("open lahap");
+        server.Game.Frame();
         server.Game.Do("press in lahap 155 285");
         Hero.TakeItem(12);
         server.Game.Frame();
@@ -117,7 +118,7 @@ public sealed class ItemWindowTests
         server.Says(MIX);
         // A soul alone makes a potion.
         server.Says("C2 00 13 31 03 01 00 0E 00 01 00 00 E0 00 FF FF FF FF FF");
-        server.Game.Seconds(0.2);
+        server.Game.Seconds(0.6);
         Assert.True(server.Game.Shows("Required zen for potion: 50.000"));
         server.Heard();
 
@@ -137,7 +138,7 @@ public sealed class ItemWindowTests
         Hero.HoldMoney(500);
         QuietServer.Give(204, 0, 3);
         server.Says("C1 10 37 01 41 6E 61 00 00 00 00 00 00 00 00 32");
-        server.Game.Seconds(0.2);
+        server.Game.Seconds(0.6);
         foreach (string step in (string[])["click in npc 150 284", "type \"1x20\"", "click in npc 130 306", "click in npc 55 338"])
             server.Game.Do(step);
         Assert.Equal(["C1083A0078000000", "C1043C01"], server.Heard());
@@ -145,7 +146,7 @@ public sealed class ItemWindowTests
         Assert.Equal((-1, "C1033D"), (Dealings.NpcWindow, string.Concat(server.Heard())));
 
         PlayerShops.ToggleMyShop();
-        server.Game.Seconds(0.2);
+        server.Game.Seconds(0.6);
         foreach (string step in (string[])["click in npc 25 64", "click in npc 60 182", "type \"777\"", "click in npc 150 182", "click in npc 95 257"])
             server.Game.Do(step);
         Assert.StartsWith("C3093F01CC09030000" + "C31E3F02", string.Concat(server.Heard()));

@@ -53,7 +53,7 @@ public sealed class MasterResetTests
     {
         using var server = new QuietServer();
         server.Says($"C1 1A E8 01 {answer} 64 00 02 00 64 00 90 01 90 01 2C 01 F4 01 32 00 {price}");
-        server.Game.Frame();
+        server.Game.Seconds(0.6);
         Assert.True(server.Game.Shows(spanish) && server.Game.Shows("   (1 MR: 200, 2 MR: 250...)"));
         server.Game.Click("EN");
         server.Game.Frame();

@@ -24,7 +24,7 @@ public sealed class DuelTests
         Assert.True(Duels.InDuel);
         Assert.Equal((new Duels.Fighter(0x4002, 1, 50, 10), new Duels.Fighter(0x4001, 3, 100, 20)), Duels.Fighters);
         Assert.Equal(("#16386", "Bruno"), (Duels.NameOf(0x4002), Duels.NameOf(0x4001)));
-        server.Game.Frames(2);
+        server.Game.Seconds(0.6);
         server.Game.Click("Terminar");
         Assert.Equal(["C304AA03"], server.Heard());
         server.Says("C1 04 AA 03");

@@ -10,7 +10,7 @@ public sealed class PeopleTests
     {
         using var server = Begin();
         server.Says("C1 05 E8 30 00");
-        server.Game.Frames(2);
+        server.Game.Seconds(0.6);
         server.Game.Click("Regalar 1.000 millones de Zen");
         server.Game.Click("Sí, regalar");
         Assert.Empty(server.Heard());
@@ -26,7 +26,7 @@ public sealed class PeopleTests
     {
         using var server = Begin();
         EventPeople.OpenCofre(710);
-        server.Game.Frames(2);
+        server.Game.Seconds(0.6);
         server.Game.Do("press \"Cerrar\"");
         EventPeople.OpenCofre(711);
         server.Game.Seconds(1);
@@ -42,7 +42,7 @@ public sealed class PeopleTests
         QuietServer.Give(40, 14, 21, durability: 2);
         QuietServer.Give(15, 14, 21, durability: 3);
         server.Says("C1 0A 94 00 07 00 00 00 02 00");
-        server.Game.Frames(2);
+        server.Game.Seconds(0.6);
         Assert.True(server.Game.Shows("X   5") && server.Game.Shows("X   7"));
         server.Game.Click("Registrar Rena");
         Assert.Equal(["C105950003"], server.Heard());

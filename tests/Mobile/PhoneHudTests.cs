@@ -145,6 +145,34 @@ public sealed class PhoneHudTests
         Assert.Contains(game.Lines, line => line.Contains("[HUD] modo mano OFF: recoge", StringComparison.Ordinal));
     }
 
+    [Theory]
+    // what lies over the joystick, who gets a finger there
+    [InlineData("nothing", "joystick")]
+    [InlineData("a window", "window")]
+    [InlineData("the reach of a window's button", "joystick")]
+    public void The_joystick_lies_below_all_that_is_painted(string above, string taker)
+    {
+        using var server = new QuietServer();
+        var stick = MobileHud.StickHomeIn.ToGui();
+        string taken = "";
+        var window = new SmallWindow("w", above == "a window" ? new(stick.X - 50, stick.Y - 50, 100, 100) : new(600, 100, 100, 100));
+        window.Content = () =>
+        {
+            if (above.StartsWith("the reach", StringComparison.Ordinal))
+                Pane.Reach(new(stick.X - 650, stick.Y - 150, 100, 100));
+            if (Gui.Button(new(0, 0, 100, 100)))
+                taken = "window";
+        };
+        SmallWindow.Show(server.Game, window);
+        server.Game.Do($"touch 1 down {(int)stick.X} {(int)stick.Y}");
+        server.Game.Frame();
+        if (TouchControls.Instance!.IsOverControls(default))
+            taken = "joystick";
+        server.Game.Do($"touch 1 up {(int)stick.X} {(int)stick.Y}");
+        server.Game.Frame();
+        Assert.Equal(taker, taken);
+    }
+
     [Fact]
     public void The_menu_takes_all_presses_and_opens_windows()
     {

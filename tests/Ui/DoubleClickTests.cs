@@ -2,7 +2,7 @@ using Orvane.Engine;
 
 namespace Orvane.Tests;
 
-/// <summary>What lies on top closes at the first click, so the second one was not meant for what that uncovers.</summary>
+/// <summary>Whatever the first click closes or opens, the second one was not meant for what lies there then.</summary>
 public sealed class DoubleClickTests
 {
     [Theory]
@@ -65,6 +65,26 @@ public sealed class DoubleClickTests
             if (isAnswered)
                 answered.Add(thing);
         }
+    }
+
+    [Fact]
+    public void What_opens_under_the_pointer_does_not_get_the_second_click()
+    {
+        using var game = new RunningGame();
+        int answered = 0;
+        SmallWindow below = new("below", new(400, 100, 300, 300)), above = new("above", new(400, 100, 300, 300));
+        below.Content = () => above.IsOpen |= Gui.Button(new(0, 50, 300, 200));
+        above.Content = () => answered += Gui.Button(new(0, 50, 300, 200)) ? 1 : 0;
+        SmallWindow.Show(game, below, above);
+        above.IsOpen = false;
+        game.Seconds(1);
+
+        game.Click(new GuiPoint(500, 200));
+        game.Click(new GuiPoint(500, 200));
+        Assert.Equal((true, 0), (above.IsOpen, answered));
+        game.Seconds(0.6);
+        game.Click(new GuiPoint(500, 200));
+        Assert.Equal(1, answered);
     }
 
     /// <summary>Hears of a click as the world does.</summary>

@@ -17,6 +17,9 @@ sealed partial class BagWindow() : GameWindow(alone)
     protected override Rect CloseCross => new(164, 6, 18, 18);
     protected override Rect ZoomButtons => new(8, 7, 38, 16);
 
+    /// <summary>It opens and moves with the window of whoever the hero deals with.</summary>
+    protected override bool IsSurprising => true;
+    protected override int Subject => Dealings.NpcWindow;
     protected override bool CanClose => !Dealings.IsMixBoxFilled;
 
     /// <summary>Whoever deals with somebody needs it, so that ends first.</summary>

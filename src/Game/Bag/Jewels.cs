@@ -32,7 +32,7 @@ static partial class Jewels
         }
         pickedJewel = jewel;
         if (Dealings.NpcWindow < 0)
-            HudWindows.Now.Bag.IsOpen = true;
+            HudWindows.Now.Bag.Open();
         ItemTooltip.Hide();
         Log.Info($"[Joya] Modo aplicar: {JewelShortName(jewel.Number)} (casilla {jewelSlot})");
     }

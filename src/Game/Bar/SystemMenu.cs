@@ -32,7 +32,7 @@ static class SystemMenu
                 HudWindows.Now.Commands.Toggle();
                 break;
             case 2:
-                HudWindows.Now.Options.IsOpen = true;
+                HudWindows.Now.Options.Open();
                 break;
             case 3:
                 AutoReconnect.ChangeCharacter();

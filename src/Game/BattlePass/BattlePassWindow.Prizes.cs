@@ -76,7 +76,7 @@ partial class BattlePassWindow
         if (state == PrizeState.Claimable)
             BattlePass.Claim(goal, isVip);
         else if (state == PrizeState.VipOnly)
-            HudWindows.Now.Vip.IsOpen = true;
+            HudWindows.Now.Vip.Open();
     }
 
     static void DrawCard(Rect card, bool isVip, in CardLook look, bool isBright)

@@ -23,6 +23,7 @@ sealed partial class MasterResetWindow() : GameWindow("mreset")
         }
     }
 
+    protected override bool IsSurprising => true;
     protected override bool CanZoom => false;
     protected override Rect CloseCross => new(Classic.MsgW - 32, 9, 16, 16);
 

@@ -70,7 +70,10 @@ sealed partial class ChatWindow() : GameWindow("chatwin")
         return (x, end - x);
     }
 
-    /// <summary>Whoever deals with somebody has the item windows at the right: what one writes with stays within reach beside them.</summary>
+    /// <summary>
+    /// Whoever deals with somebody has the item windows at the right, and the party at the left: what one writes with stays within reach
+    /// between them.
+    /// </summary>
     static Rect RoomBesideDeal()
     {
         const float LEAST_ROOM = 220;
@@ -78,13 +81,15 @@ sealed partial class ChatWindow() : GameWindow("chatwin")
         var room = Ui.SafeArea;
         if (!windows.Deal.IsOpen)
             return room;
-        float end = room.Right;
+        float start = MathF.Max(room.X, windows.Party.ScreenArea.Right), end = room.Right;
         foreach (GameWindow window in (ReadOnlySpan<GameWindow>)[windows.Deal, windows.VaultExtension, windows.Bag, windows.BagExtension])
         {
             if (window.ScreenArea is { Width: > 0 } area)
                 end = MathF.Min(end, area.X);
         }
-        return room with { Width = MathF.Max(LEAST_ROOM * Ui.ScreenDp, end - room.X) };
+        float least = LEAST_ROOM * Ui.ScreenDp;
+        start = MathF.Max(room.X, MathF.Min(start, end - least));
+        return room with { X = start, Width = MathF.Max(least, end - start) };
     }
 
     /// <summary>Parts of the screen.</summary>

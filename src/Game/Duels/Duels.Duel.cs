@@ -8,6 +8,9 @@ partial class Duels
     static readonly Color red = new(0.85f, 0.1f, 0.1f), yellow = new(0.9f, 0.8f, 0.2f);
     static readonly Color ownSide = new(0, 0.588f, 1), otherSide = new(1, 0.098f, 0.098f);
 
+    /// <summary>The button that ends a duel appears just when both begin to strike.</summary>
+    static PressGuard guard;
+
     public static void DrawDuel()
     {
         if (!InDuel)
@@ -29,6 +32,7 @@ partial class Duels
         var panel = new Rect(0, 0, width, height);
         var button = new Rect(width - 62, height + 2, 62, 22);
         using var pane = Pane.Begin("duel", panel);
+        guard.Settle();
         Pane.Shield(button);
 
         Classic.Picture(panel, "newui_Figure_ground.tga");
@@ -54,6 +58,7 @@ partial class Duels
         Place(width, 0.7f * Ui.Scale);
         var panel = new Rect(0, 0, width, height);
         using var pane = Pane.Begin("duel", panel);
+        guard.Settle();
 
         Gui.Fill(panel, Color.Black.WithAlpha(0.6f));
         Flat.Text(new(6, 2, 90, 14), NameOf(first.Id), 8, Color.White, TextAlign.TopLeft, bold: true);

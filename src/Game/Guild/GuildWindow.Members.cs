@@ -91,8 +91,10 @@ partial class GuildWindow
             var area = new Rect(0, ROW * i, view.Width, ROW);
             if (list.Shows(area))
                 DrawRow(rows[i], area);
+            Gui.BeginScope(rows[i].Member.Name);
             if (list.IsTapped(area))
                 tapped = rows[i].Member.Name;
+            Gui.EndScope();
         }
         if (tapped is not null)
             chosen = tapped == chosen ? null : tapped;

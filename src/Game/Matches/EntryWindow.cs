@@ -14,8 +14,6 @@ sealed class EntryWindow() : EventWindow("entry")
 
     const int MASTER_SQUARE = 6;
 
-    PressGuard guard;
-
     public override bool IsOpen => EventEntry.EntryKind >= 0;
 
     public override void Close() => EventEntry.EntryKind = -1;
@@ -69,10 +67,10 @@ sealed class EntryWindow() : EventWindow("entry")
             shown = Math.Max(1, (int)(room / Step));
             first = Maths.Clamp(fitting - shown / 2, 0, rooms - shown);
         }
-        bool takesPresses = guard.TakesPresses() && !Payment.IsUnderWay;
+        bool mayEnter = !Payment.IsUnderWay;
         for (int i = first; i < first + shown; i++)
         {
-            if (DrawRoom(new(10, Top + Step * (i - first), Area.Width - 20, button), i, i == fitting && takesPresses))
+            if (DrawRoom(new(10, Top + Step * (i - first), Area.Width - 20, button), i, i == fitting && mayEnter))
             {
                 EventEntry.Enter(i);
                 return;

@@ -7,8 +7,6 @@ sealed class FortressWindow() : EventWindow("fortress")
 {
     static readonly Color closed = new(1, 0.4f, 0.35f), missing = new(1, 0.5f, 0.45f), small = new(0.8f, 0.8f, 0.8f);
 
-    PressGuard guard;
-
     public override bool IsOpen => ImperialFortress.IsNpcOpen;
 
     public override void Close() => ImperialFortress.CloseNpc();
@@ -26,7 +24,7 @@ sealed class FortressWindow() : EventWindow("fortress")
         EventLook.Panel(Area, 0.92f);
         if (Gui.Event.IsRepaint)
             DrawTexts(today);
-        if (EventLook.Button(new(12, Area.Height - 2 * button - 14, Area.Width - 24, button), "Entrar", 10, today > 0 && guard.TakesPresses()))
+        if (EventLook.Button(new(12, Area.Height - 2 * button - 14, Area.Width - 24, button), "Entrar", 10, today > 0))
             ImperialFortress.Enter();
         if (EventLook.Button(new(12, Area.Height - button - 8, Area.Width - 24, button), "Cerrar"))
             Close();

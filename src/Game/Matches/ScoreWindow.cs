@@ -9,8 +9,6 @@ sealed partial class ScoreWindow() : EventWindow("scores")
 
     public override void Close() => Matches.Result = null;
 
-    protected override bool IsSurprising => true;
-
     static Matches.MatchResult Result => Matches.Result!;
 
     protected override WindowPlace UsualPlace(float zoom) => Result.IsRanking ? RankingPlace() : CastlePlace();

@@ -32,7 +32,7 @@ partial class MobileHud
 
     static readonly MenuEntry[] systemEntries =
     [
-        new("Opciones",          HudIcon.Gear,    static () => HudWindows.Now.Options.IsOpen = true),
+        new("Opciones",          HudIcon.Gear,    static () => HudWindows.Now.Options.Open()),
         new("Elegir servidor",   HudIcon.Servers, AutoReconnect.LogoutToLogin),
         new("Avisos",            HudIcon.Scroll,  News.ShowAgain),
         help,

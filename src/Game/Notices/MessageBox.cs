@@ -12,7 +12,6 @@ sealed class MessageBox() : EventWindow("message")
     public override void Close() => Messages.Confirm();
 
     protected override int Subject => Messages.Confirmed;
-    protected override bool IsSurprising => true;
 
     static GuiStyle TextStyle => EventLook.Text(9, Color.White, TextAlign.MiddleCentre);
 

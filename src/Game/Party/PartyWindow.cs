@@ -12,6 +12,9 @@ sealed class PartyWindow() : GameWindow(new("party", 0.6f, 2))
     protected override bool IsFixture => true;
     public override bool IsOpen { get => Party.Members.Count > 0; set { } }
 
+    /// <summary>The way out moves with each member that comes or goes.</summary>
+    protected override int Subject => Party.Members.Count;
+    protected override bool IsSurprising => true;
     protected override Rect TitleBar => default;
     protected override Rect CloseCross => default;
     protected override bool CanMove => Classic.IsOn;

@@ -22,7 +22,7 @@ static partial class PlayerCommands
 
     public static void OpenFor(GameEntity player)
     {
-        HudWindows.Now.Commands.IsOpen = true;
+        HudWindows.Now.Commands.Open();
         Pending = -1;
         Preset = player;
     }

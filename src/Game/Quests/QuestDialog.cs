@@ -12,6 +12,8 @@ sealed class QuestDialog() : FixedWindow("qdialog")
 
     public override void Close() => Quests.CloseDialog();
 
+    protected override bool IsSurprising => true;
+
     protected override WindowPlace UsualPlace(float zoom) => Classic.IsOn
         ? WindowPlace.Centred(190, 230, QuestWindow.FittingScale) with { Y = 0.12f * Screen.Height }
         : WindowPlace.Centred(240, 110, Ui.Scale) with { Y = 0.25f * Screen.Height };

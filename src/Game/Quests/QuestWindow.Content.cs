@@ -59,7 +59,10 @@ partial class QuestWindow
         {
             Gui.BeginScope(Quests.Offers[i].GetHashCode());
             if (DrawRow(new(0, y, width, 16), offerRows[i]))
+            {
+                Expect();
                 Quests.Choose(Quests.Offers[i]);
+            }
             Gui.EndScope();
         }
         return DrawLine(width, y);

@@ -30,6 +30,7 @@ sealed partial class QuestWindow() : GameWindow("quest")
     protected override Rect CloseCross => Classic.IsOn ? default : new(Area.Width - 26, 6, 18, 18);
     protected override Rect ZoomButtons => Classic.IsOn ? new(8, 6, 36, 16) : default;
 
+    protected override bool IsSurprising => true;
     protected override int Subject => Quests.Offer.GetHashCode();
 
     protected override WindowPlace UsualPlace(float zoom)

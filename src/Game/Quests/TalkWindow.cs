@@ -17,6 +17,7 @@ sealed class TalkWindow() : FixedWindow("talk")
 
     public override void Close() => NpcDialogue.Close(tellServer: true);
 
+    protected override bool IsSurprising => true;
     protected override int Subject => RuntimeHelpers.GetHashCode(NpcDialogue.Words);
 
     static float Top => NpcDialogue.ShownContribution is null ? 34 : 54;
@@ -56,6 +57,7 @@ sealed class TalkWindow() : FixedWindow("talk")
             float rowHeight = RowHeight(rows[i], style);
             if (Classic.TextRow(new(15, y, ROW_WIDTH, rowHeight), rows[i], style, Color.Black.WithAlpha(0.25f), !NpcDialogue.IsWaiting))
             {
+                Expect();
                 NpcDialogue.Pick(answers[i]);
                 return;
             }

@@ -14,12 +14,6 @@ sealed partial class DealWindow() : GameWindow(new("npc", 0.6f, 3.5f, "npc.scale
     /// <summary>Whose drafts and open questions these are.</summary>
     (int Window, int Mix) shown = (-1, 0);
 
-    /// <summary>It lies where the player saw another window, or the bag.</summary>
-    bool replacesAnother;
-
-    /// <summary>What the player presses now, he means for what was there before.</summary>
-    public bool IsMistaken => IsOpen && replacesAnother && !IsSettled;
-
     public override bool IsOpen
     {
         get => Dealings.NpcWindow >= 0;
@@ -32,7 +26,7 @@ sealed partial class DealWindow() : GameWindow(new("npc", 0.6f, 3.5f, "npc.scale
 
     protected override bool CanClose => !Dealings.IsMixBoxFilled;
     protected override int Subject => HashCode.Combine(Dealings.NpcWindow, MixRecipes.MixType);
-    protected override bool IsSurprising => replacesAnother;
+    protected override bool IsSurprising => true;
     protected override float OffsetUnit => ItemWindows.Unit;
     protected override Rect TitleBar => new(0, 0, Area.Width, IsOwnVault ? 18 : 24);
     protected override Rect CloseCross => new(164, 6, 18, 18);
@@ -47,7 +41,7 @@ sealed partial class DealWindow() : GameWindow(new("npc", 0.6f, 3.5f, "npc.scale
     protected override void Draw()
     {
         if (shown != (Dealings.NpcWindow, MixRecipes.MixType))
-            Begin(replaces: true);
+            Begin();
         switch (Dealings.NpcWindow)
         {
             case VAULT: DrawVault(); break;
@@ -59,7 +53,7 @@ sealed partial class DealWindow() : GameWindow(new("npc", 0.6f, 3.5f, "npc.scale
         }
     }
 
-    protected override void OnOpen() => Begin(replaces: HudWindows.Now.Bag.ScreenArea.Width > 0);
+    protected override void OnOpen() => Begin();
 
     protected override bool Refuse()
     {
@@ -69,10 +63,8 @@ sealed partial class DealWindow() : GameWindow(new("npc", 0.6f, 3.5f, "npc.scale
         return asks || base.Refuse();
     }
 
-    void Begin(bool replaces)
+    void Begin()
     {
-        // The own shop opens only when the player wants it.
-        replacesAnother = replaces && Dealings.NpcWindow != Dealings.WinMyShop;
         shown = (Dealings.NpcWindow, MixRecipes.MixType);
         picksVault = editsZen = asksToMix = false;
         takesMoneyOut = null;

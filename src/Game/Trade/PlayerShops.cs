@@ -47,9 +47,14 @@ static partial class PlayerShops
     public static void ToggleMyShop()
     {
         if (Dealings.NpcWindow == Dealings.WinMyShop)
+        {
             Dealings.CloseNpc();
-        else
-            Dealings.OpenPlayerWindow(Dealings.WinMyShop);
+        }
+        else if (Dealings.OpenPlayerWindow(Dealings.WinMyShop))
+        {
+            HudWindows.Now.Deal.Expect();
+            HudWindows.Now.Bag.Expect();
+        }
     }
 
     /// <summary>An item of the own shop was chosen for a new price.</summary>

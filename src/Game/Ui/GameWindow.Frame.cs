@@ -8,7 +8,7 @@ partial class GameWindow
     Rect placed;
     Vector2 usualCorner;
     int drawnFrame = -2, paintedAs;
-    bool wasOpen;
+    bool wasOpen, isExpected, wasExpected;
     Question? question;
     PressGuard guard;
     int subject;
@@ -51,6 +51,7 @@ partial class GameWindow
     void Appear()
     {
         wasOpen = true;
+        BeginSubject();
         Raise();
         OnOpen();
     }
@@ -144,11 +145,13 @@ partial class GameWindow
             question.Run();
     }
 
+    void BeginSubject() => (subject, guard, wasExpected, isExpected) = (Subject, default, isExpected, false);
+
     void Settle()
     {
         if (subject != Subject)
-            (subject, guard) = (Subject, default);
-        IsSettled = IsSurprising ? guard.Settle() : guard.IsReady();
+            BeginSubject();
+        IsSettled = !IsSurprising || wasExpected || guard.Settle();
     }
 
     /// <summary>Cross and buttons stay within reach when the top of a tall window is above the screen.</summary>

@@ -56,8 +56,19 @@ abstract partial class GameWindow
         if (IsOpen)
             Close();
         else
-            IsOpen = true;
+            Open();
     }
+
+    /// <summary>The player wants it.</summary>
+    public void Open()
+    {
+        if (!IsOpen)
+            Expect();
+        IsOpen = true;
+    }
+
+    /// <summary>The player has asked for what it shows next, so he may press there at once.</summary>
+    public void Expect() => isExpected = true;
 
     /// <summary>By its cross, a key or a button. It may tell or ask the server first.</summary>
     public virtual void Close() => IsOpen = false;
@@ -70,7 +81,10 @@ abstract partial class GameWindow
     /// </summary>
     protected virtual int Subject => 0;
 
-    /// <summary>It appears, or shows something else, where the player may be pressing just then: it takes no press that begins before he can see it.</summary>
+    /// <summary>
+    /// Others open it or change its subject, perhaps where the player is pressing just then. It takes no press that begins before he can
+    /// see what it shows, unless he has asked for that.
+    /// </summary>
     protected virtual bool IsSurprising => false;
 
     /// <summary>Before the first <see cref="Draw"/> after it was closed: drops old popups and drafts.</summary>

@@ -75,8 +75,6 @@ partial class ItemDrag
         if (Gui.KindFor(id) != GuiEventKind.Press || !area.Contains(e.Position))
             return;
         e.Use();
-        if (HudWindows.Now.Deal.IsMistaken)
-            return;
         if (e.Button != 0 && storage == Storage.Bag)
         {
             BagItems.Use(item.Slot);

@@ -5,15 +5,15 @@ namespace Orvane;
 
 /// <summary>
 /// Decides who gets the pointer: what was painted on top in the last frame gets it within its rectangle, and who got a press
-/// also gets its drags and its release. All others see these events as ignored. Where a press has just closed something, the next
-/// one was not meant for what that uncovers, so nobody gets it.
+/// also gets its drags and its release. All others see these events as ignored. Where something has just appeared or closed under the
+/// pointer, the next press was not meant for what lies there now, so nobody gets it.
 /// </summary>
 static class Pane
 {
-    /// <summary>Code outside of all panes, the HUD's own parts below the windows, and a pane that has just closed.</summary>
-    const int NOBODY = 0, HUD = 1, CLOSED = -1;
+    /// <summary>Code outside of all panes, the HUD's own parts below the windows, and a place where another pane was a moment ago.</summary>
+    const int NOBODY = 0, HUD = 1, CHANGED = -1;
 
-    /// <summary>For so long after a pane closed, and so near to its last press, the next press still means what was there.</summary>
+    /// <summary>For so long after another pane came to lie where the last press was, and so near to it, the next press still means what was there.</summary>
     const double MOMENT = 0.5;
     const float NEAR = 8;
 
@@ -27,10 +27,12 @@ static class Pane
     static int owner, target, holder, decidedEvent;
     static bool isHidden;
 
-    // The pane that was pressed last, where, and since when it is closed.
+    static readonly GuiPoint nowhere = new(float.NaN, float.NaN);
+
+    // The pane that was pressed last, where, and since when another one lies there.
     static int pressed;
-    static GuiPoint pressedAt;
-    static double closedSince;
+    static GuiPoint pressedAt = nowhere;
+    static double changedSince = double.PositiveInfinity;
 
     /// <summary>The pointer is pressed on the GUI, wherever it is by now.</summary>
     public static bool IsHeld => holder != NOBODY && Gui.IsPointerDown;
@@ -98,7 +100,8 @@ static class Pane
     {
         painted.Clear();
         painting.Clear();
-        owner = target = holder = pressed = decidedEvent = paintingEvent = 0;
+        owner = target = holder = decidedEvent = paintingEvent = 0;
+        (pressed, pressedAt, changedSince) = (HUD, nowhere, double.PositiveInfinity);
         isHidden = false;
         StickAt = null;
     }
@@ -111,34 +114,26 @@ static class Pane
         (painted, painting) = (painting, painted);
         painting.Clear();
         (paintedFrame, paintingEvent) = (paintingFrame, 0);
-        NoteClosed();
+        // From the first picture that shows it on, for nobody can see it earlier.
+        changedSince = PaneAt(pressedAt) == pressed ? double.PositiveInfinity : Math.Min(changedSince, Clock.Unscaled);
     }
 
-    /// <summary>From the first picture without it on, for nobody can see earlier that it is gone.</summary>
-    static void NoteClosed()
-    {
-        if (pressed <= HUD)
-            return;
-        foreach (ref readonly var piece in CollectionsMarshal.AsSpan(painted))
-        {
-            if (piece.Owner != pressed)
-                continue;
-            closedSince = double.PositiveInfinity;
-            return;
-        }
-        closedSince = Math.Min(closedSince, Clock.Unscaled);
-    }
+    static bool HasJustChangedAt(GuiPoint pixels) =>
+        Clock.Unscaled - changedSince is >= 0 and < MOMENT && (pixels - pressedAt).Length() <= NEAR * Ui.ScreenDp;
 
-    static bool HasJustClosedAt(GuiPoint pixels) =>
-        pressed > HUD && Clock.Unscaled - closedSince is >= 0 and < MOMENT && (pixels - pressedAt).Length() <= NEAR * Ui.ScreenDp;
+    /// <summary>The HUD's own parts count as one with the world.</summary>
+    static int PaneAt(GuiPoint pixels) => Math.Max(HUD, PieceAt(pixels)?.Owner ?? NOBODY);
 
     static Piece? Top(GuiPoint pixels)
     {
         Turn();
         if (Clock.Frame - paintedFrame > 1)
             return null;
-        if (HasJustClosedAt(pixels))
-            return new(default, CLOSED, IsReach: false);
+        return HasJustChangedAt(pixels) ? new(default, CHANGED, IsReach: false) : PieceAt(pixels);
+    }
+
+    static Piece? PieceAt(GuiPoint pixels)
+    {
         var pieces = CollectionsMarshal.AsSpan(painted);
         for (int i = pieces.Length - 1; i >= 0; i--)
         {
@@ -167,10 +162,10 @@ static class Pane
         if (e.RawKind != GuiEventKind.Press)
             return;
         holder = target;
-        if (target == CLOSED)
+        if (target == CHANGED)
             e.Use();
         else
-            (pressed, pressedAt, closedSince) = (target, e.RawPosition, double.PositiveInfinity);
+            (pressed, pressedAt, changedSince) = (Math.Max(HUD, target), e.RawPosition, double.PositiveInfinity);
     }
 
     static void Enter(int next)
