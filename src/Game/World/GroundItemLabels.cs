@@ -101,7 +101,8 @@ sealed class GroundItemLabels : Component
         cand.Clear();
         foreach (var ground in GroundItems.All)
         {
-            float distance = ground.Alive() ? Vector3.Distance(ground.Owner.Position, from) : float.MaxValue;
+            // The name of what still falls would hide the number of the blow.
+            float distance = ground.Alive() && ground.Gravity == 0 ? Vector3.Distance(ground.Owner.Position, from) : float.MaxValue;
             if (distance > MaxRange)
                 continue;
             var (point, depth) = camera.ToScreen(ground.Owner.Position + new Vector3(0, 40, 0));

@@ -94,7 +94,16 @@ static partial class Samples
                 },
                 Skills = [new(0, 24), new(1, 26), new(2, 27), new(3, 28), new(4, 52)],
             },
-            new Character { Name = "Dorian", Class = 12, Slot = 3, Level = 60, Stats = new(120, 90, 60, 80), ControlCode = 8, State = 5, Experience = Character.ExperienceFor(59), Skills = ClassSkills.Of(12) },
+            new Character
+            {
+                Name = "Dorian", Class = 12, Slot = 3, Level = 60, Stats = new(120, 90, 60, 80), ControlCode = 8, State = 5, Money = 300_000, Experience = Character.ExperienceFor(59),
+                Items = new()
+                {
+                    [0] = new(0, 8, 5, 36) { Skill = true }, [3] = new(8, 5, 3, 40), [4] = new(9, 5, 3, 38), [5] = new(10, 5, 3, 32), [6] = new(11, 5, 3, 34),
+                    [74] = new(14, 2, Durability: 40), [75] = new(14, 5, Durability: 40),
+                },
+                Skills = ClassSkills.Of(12),
+            },
             new Character
             {
                 Name = "Ezequiel", Class = 16, Slot = 4, Level = 300, Points = 1000, Stats = new(500, 300, 300, 200, 400), Money = 20_000_000, Experience = Character.ExperienceFor(299),
