@@ -112,10 +112,10 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
     /// <summary>A sign on the ground at somebody's feet, seen through high grass. On a bridge it lies level.</summary>
     public void Mark(GamePoint place, float size, Color color, float turn = 0)
     {
-        // So much nearer to the eye it lies before the blades, and still in its place on the screen.
-        const float BEFORE_GRASS = 100, BEFORE_GROUND = 12, STEP = 30;
+        // How high the blades are, or the bumps between the corners.
+        const float GRASS = 65, BUMPS = 8, STEP = 30;
         if (MapLoader.TryHeightAt(place.X, place.Y, out float ground) && MathF.Abs(place.Z - ground) < STEP)
-            Drape(place, size, size, color, -turn, nearer: Grass.IsShown ? BEFORE_GRASS : BEFORE_GROUND);
+            Drape(place, size, size, color, -turn, through: Grass.IsShown ? GRASS : BUMPS);
         else
             Flat(place, size, color, turn);
     }
@@ -124,7 +124,7 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
     public void Drape(GamePoint place, float size, Color color, float turn = 0, float above = 3) =>
         Drape(place, size, size, color, turn, above);
 
-    public void Drape(GamePoint place, float width, float height, Color color, float turn = 0, float above = 3, float nearer = 0)
+    public void Drape(GamePoint place, float width, float height, Color color, float turn = 0, float above = 3, float through = 0)
     {
         // As fine as the ground, but never finer than one can see.
         const float STEP = 100;
@@ -143,7 +143,7 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
                 float x = ((float)column / columns - 0.5f) * width, y = ((float)row / rows - 0.5f) * height;
                 float atX = place.X + x * cosine - y * sine, atY = place.Y + x * sine + y * cosine;
                 var corner = new Vector3(atX, MapLoader.TryHeightAt(atX, atY, out float ground) ? ground + above : place.Z + above, atY);
-                next[column] = nearer > 0 ? corner + (View.EyePlace - corner).Normalised() * nearer : corner;
+                next[column] = through > 0 ? Before(corner, through) : corner;
                 isNextFirm[column] = IsFirm(atX, atY);
             }
             for (int column = 0; row > 0 && column < columns; column++)
@@ -155,6 +155,14 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
             }
             next.CopyTo(line);
             isNextFirm.CopyTo(isFirm);
+        }
+
+        // Nearer to the eye it lies before what is so high, and still in its place on the screen.
+        static Vector3 Before(Vector3 corner, float high)
+        {
+            const float LOWEST = 0.2f;
+            var way = (View.EyePlace - corner).Normalised();
+            return corner + way * (high / MathF.Max(way.Y, LOWEST));
         }
 
         Color Shade(bool isFirm) => isFirm ? color : blend == SheetBlend.Alpha ? color.WithAlpha(0) : Color.Clear;
