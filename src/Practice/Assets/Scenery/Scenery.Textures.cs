@@ -149,12 +149,13 @@ static partial class Scenery
     });
 
     /// <summary>Rain that was left between the stones: the sky lies in it.</summary>
+    /// <summary>Wet stones around still water, which shows some of the sky.</summary>
     static Picture Puddle(int seed) => Picture.Paint(128, 128, (u, v) =>
     {
         var from = new Vector2(u - 0.5f, v - 0.5f) * 2;
-        float shore = 0.86f - from.Length() + (Noise.Clouds(u, v, 4, seed, 3) - 0.5f) * 0.9f, clouds = Noise.Clouds(u * 0.5f, v * 2, 4, seed + 1, 2);
-        var sky = Vector3.Lerp(new(0.36f, 0.46f, 0.53f), new(0.62f, 0.7f, 0.74f), Math.Clamp(clouds * 3 - 1, 0, 1));
-        return new(Vector3.Lerp(new(0.27f, 0.26f, 0.25f), sky, Math.Clamp(shore * 7 - 0.4f, 0, 1)), Math.Clamp(shore * 12, 0, 1));
+        float shore = 0.8f - from.Length() + (Noise.Clouds(u, v, 3, seed, 2) - 0.5f) * 0.5f, clouds = Noise.Clouds(u, v, 3, seed + 1, 3);
+        var water = Vector3.Lerp(new(0.2f, 0.24f, 0.27f), new(0.34f, 0.41f, 0.45f), Math.Clamp(clouds * 2.4f - 0.7f, 0, 1));
+        return new(Vector3.Lerp(new(0.34f, 0.32f, 0.27f), water, Math.Clamp(shore * 5 - 0.5f, 0, 1)), Math.Clamp(shore * 12, 0, 1));
     });
 
     static Picture Carpet() => Picture.Draw(128, 256, canvas =>
