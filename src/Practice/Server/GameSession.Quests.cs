@@ -23,7 +23,7 @@ partial class GameSession
     static string MapOf(Quest quest) => WarpTable.All.First(warp => warp.Map == quest.Map).Name;
 
     /// <summary>Somebody of the town says something to this player only.</summary>
-    void Hear(int person, string text)
+    internal void Hear(int person, string text)
     {
         byte[] line = Encoding.UTF8.GetBytes(text);
         int speaker = server.World.Creatures.Find(one => one.Type == person)?.Id ?? 0;

@@ -38,7 +38,7 @@ partial class PracticeServer
         new("befriend", "", "the companion wants to be friends", (server, _) => server.Companion.Befriend()),
         new("duel", "", "the companion challenges to a duel", (server, _) => server.Companion.Challenge()),
         new("hunt", "on|off", "the companion stays with whoever plays, and strikes what comes near", (server, a) => server.Companion.IsHunting = IsOn(a)),
-        new("person", "TYPE TEXT", "somebody of the town speaks", (server, a) => server.Speak(Number(a, 0), string.Join(' ', a[1..]))),
+        new("person", "TYPE TEXT", "somebody of the town speaks", (server, a) => server.Each(player => player.Hear(Number(a, 0), string.Join(' ', a[1..])))),
         new("wound", "N", "the companion loses so much health", (server, a) => server.Companion.Suffer(Number(a, 0))),
         new("trade", "", "the companion asks to trade; she offers something and agrees when the other does", (server, _) => server.Companion.Trade()),
         new("shop", "on|off", "the companion opens or closes her shop", (server, a) => server.Companion.KeepShop(IsOn(a))),
@@ -100,13 +100,6 @@ partial class PracticeServer
     {
         foreach (var player in Guests.ToArray())
             action(player);
-    }
-
-    void Speak(int type, string text)
-    {
-        byte[] line = System.Text.Encoding.UTF8.GetBytes(text);
-        foreach (var person in World.Creatures.Where(one => one.Type == type).ToArray())
-            Tell(person.Map, _ => Packet.Short(6 + line.Length, 0x01).Bytes16BE(3, person.Id).Block(5, line));
     }
 
     void SendAsIs(string name)
