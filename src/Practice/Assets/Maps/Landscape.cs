@@ -219,6 +219,9 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
     /// </summary>
     static Vector3 TintOf(byte tile, Vector3 mean)
     {
+        // Lava shines by itself: what the light has of its colour would be lost.
+        if (tile == GroundArt.WATER && mean.X > mean.Z)
+            return Vector3.One;
         var colour = mean / MathF.Max(Vector3.Dot(mean, new(0.3f, 0.59f, 0.11f)), 0.01f);
         return Vector3.Lerp(Vector3.One, colour, tile is GroundArt.WATER or GroundArt.EARTH ? 1 : 0.2f);
     }
