@@ -22,13 +22,19 @@ public sealed class DuelTests
         server.Says("C1 0A AA 04 4002 4001 01 03");
         server.Says("C1 0C AA 05 4002 4001 32 64 0A 14");
         Assert.True(Duels.InDuel);
+        Assert.True(Duels.IsOpponent(0x4002));
         Assert.Equal((new Duels.Fighter(0x4002, 1, 50, 10), new Duels.Fighter(0x4001, 3, 100, 20)), Duels.Fighters);
         Assert.Equal(("#16386", "Bruno"), (Duels.NameOf(0x4002), Duels.NameOf(0x4001)));
         server.Game.Seconds(0.6);
         server.Game.Click("Terminar");
         Assert.Equal(["C304AA03"], server.Heard());
         server.Says("C1 04 AA 03");
-        Assert.False(Duels.InDuel);
+        Assert.False(Duels.InDuel || Duels.IsOpponent(0x4002));
+
+        // The hero watches how others fight.
+        server.Says("C1 0A AA 04 4002 4003 01 03");
+        Assert.False(Duels.IsOpponent(0x4002));
+        server.Says("C1 04 AA 03");
         server.Says("C1 11 AA 01 07 0000 49726961000000000000");
         Assert.Equal("No se pudo iniciar el duelo (7).", Status.Last);
         Assert.False(Duels.InDuel);

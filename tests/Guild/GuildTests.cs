@@ -47,6 +47,18 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_at_war_with_the_own_guild_can_be_attacked()
+    {
+        var other = new SceneObject("other").Add<NetEntity>();
+        other.ServerId = 0x4002;
+        server.Says("C2 0011 65 01 07000000 80 0000 4002 000000");
+        server.Says(MAR);
+        Assert.False(Target.IsFoe(other));
+        server.Says("C2 0018 52 01 00 0000 00000000 00 4D61720000000000 000000");
+        Assert.True(Target.IsFoe(other));
+    }
+
+    [Fact]
     public void What_is_known_of_members_stays_until_they_leave()
     {
         server.Says(List(("Bruno", 0x80, 0x80), ("Celia", 0x80, 0x40)));
