@@ -117,10 +117,13 @@ public sealed class BarTests
         Assert.Equal(left, string.Join(", ", seen));
     }
 
-    [Fact]
-    public void Escape_closes_all_windows_there_are()
+    [Theory]
+    [InlineData("classic")]
+    [InlineData("phone")]
+    public void Escape_closes_all_windows_there_are(string hud)
     {
         using var server = new QuietServer();
+        server.Game.Do("hud " + hud);
         server.Game.Expect("[IGS] falta", "[Master] falta", "[Move] Falta");
         foreach (string id in GameWindow.Ids.Except(["options"]).ToArray())
             GameWindow.Find(id)!.IsOpen = true;
@@ -137,10 +140,11 @@ public sealed class BarTests
         Assert.Equal(["Options"], OpenWindows());
     }
 
+    /// <summary>Those that can be closed.</summary>
     static string[] OpenWindows() =>
     [
         .. GameWindow.Ids.Select(static id => GameWindow.Find(id)!).Where(static window => window.ScreenArea.Width > 0)
-            .Select(static window => window.GetType().Name.Replace("Window", "")).Distinct().Order(),
+            .Select(static window => window.GetType().Name.Replace("Window", "")).Distinct().Except(["ShortcutColumn"]).Order(),
     ];
 
     [Fact]

@@ -38,7 +38,8 @@ partial class Companion
         if (wasAlong && !isAlong && !IsHunting)
             GoHome();
         wasAlong = isAlong;
-        if (!isAlong && !IsHunting || Hero.Health <= 0 || Friend?.Hero is not { Health: > 0 } friend)
+        // Whoever duels stays close to the other one.
+        if (!isAlong && !IsHunting || Session.Rival is not null || Hero.Health <= 0 || Friend?.Hero is not { Health: > 0 } friend)
             return;
         if (friend.Map == Hero.Map && Away(friend.X - Hero.X, friend.Y - Hero.Y) < ASIDE)
             StepAside(friend);
