@@ -9,24 +9,28 @@ public static unsafe class SystemMemory
     const int TRIM_THRESHOLD = -1, MMAP_THRESHOLD = -3;
 
     /// <summary>
-    /// Finds what has gone, beside the frames that follow. It leaves gaps between what stays; once they are large, all moves together
-    /// instead, which takes as long as some frames: call it where a player waits anyway.
+    /// What was large and has gone leaves gaps between what stays. Once they are many, all moves together. That takes as long as some
+    /// frames: call it where a player waits anyway.
     /// </summary>
-    public static void Collect()
+    public static void CloseGaps()
     {
-        const long LARGE = 96L << 20;
-        bool moves = GC.GetGCMemoryInfo(GCKind.Any).FragmentedBytes >= LARGE;
-        if (moves)
-            GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
-        GC.Collect(GC.MaxGeneration, moves ? GCCollectionMode.Aggressive : GCCollectionMode.Forced, blocking: moves, compacting: moves);
+        const long MANY = 96L << 20;
+        if (GC.GetGCMemoryInfo(GCKind.Any).FragmentedBytes < MANY)
+            return;
+        GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
-    /// <summary>Gives back what drivers have freed. The usual library of Linux would keep it; other systems do it by themselves.</summary>
-    public static Task ReturnFreed()
+    /// <summary>
+    /// Looks for what has gone, beside the frames, and gives back what drivers have freed: the usual library of Linux would keep it.
+    /// </summary>
+    public static Task ReturnFreed() => Worker.Run(() =>
     {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         nint function = Find("malloc_trim");
-        return function == 0 ? Task.CompletedTask : Worker.Run(() => { ((delegate* unmanaged<nint, int>)function)(0); });
-    }
+        if (function != 0)
+            ((delegate* unmanaged<nint, int>)function)(0);
+    });
 
     /// <summary>
     /// Software drawing takes and frees many megabytes in each frame. The usual library of Linux returns them to the system every

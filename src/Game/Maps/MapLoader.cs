@@ -85,7 +85,7 @@ static partial class MapLoader
         // Its objects go at the end of this frame, and the next one still counts as loading.
         await Wait.NextFrame();
         SmdModelLoader.ClearCard();
-        SystemMemory.Collect();
+        SystemMemory.CloseGaps();
         // By then finer pictures and creatures have come, too.
         await Wait.Seconds(3);
         if (CurrentRoot == root)
