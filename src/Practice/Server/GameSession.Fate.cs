@@ -46,10 +46,9 @@ partial class GameSession
             return;
         // Helm, armour, trousers, gloves and boots take the blows in turn.
         Wear(hero, 2 + server.Dice.Next(5));
-        // Beginners have little health; and among the strongest, too, one survives more than a blow or two.
-        const int YOUNG = 40, STRONG = 60;
-        int level = monster.Level, blow = level <= YOUNG ? 2 * level + level * level / YOUNG : level <= STRONG ? 3 * level : level + 2 * STRONG;
-        Suffer(Math.Max(Math.Min(level, STRONG), blow - hero.Stats.Agility / 4 - Equipment.Defence(hero)));
+        // Half of a blow is left where the armour suits the monster. What is better still helps, and nothing keeps all of it away.
+        int level = monster.Level, usual = 100 + 2 * level, armour = Equipment.Defence(hero) + hero.Stats.Agility / 4;
+        Suffer(Math.Max(1, level * usual / (usual + armour)));
     }
 
     /// <summary>A monster does as it is told.</summary>
