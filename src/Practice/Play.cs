@@ -54,8 +54,12 @@ static class Play
                 do
                     exitCode = await RunGame(game, switches);
                 while (exitCode is null && !lasts);
-                if (script is not null && server.HasThrown)
+                if (script is not null && server.Fault is { } fault)
+                {
+                    // Much may have been printed since it happened.
+                    Console.Error.WriteLine($"El servidor de práctica falló: {fault}");
                     exitCode = 1;
+                }
             }
             return exitCode.Value;
         }

@@ -21,8 +21,8 @@ partial class PracticeServer
     /// <summary>Where the server listens, such as "127.0.0.1:40123"; empty in memory.</summary>
     public string Authority { get; private set; } = "";
 
-    /// <summary>Whether something went wrong in the server itself.</summary>
-    public bool HasThrown { get; private set; }
+    /// <summary>What first went wrong in the server itself; null while nothing has.</summary>
+    public Exception? Fault { get; private set; }
 
     /// <summary>Opens one port of this machine for WebSocket and HTTP. Port 0 takes a free one.</summary>
     public async Task Listen(int port = 0)
@@ -72,7 +72,7 @@ partial class PracticeServer
         }
         catch (Exception error)
         {
-            HasThrown = true;
+            Fault ??= error;
             Console.Error.WriteLine($"[Servidor] {error}");
         }
     }
