@@ -6,7 +6,7 @@ namespace Orvane.Tests;
 /// <summary>Somebody who presses everything twice and waits for nothing, on lines that answer at once or seconds later.</summary>
 public sealed class HastyPlayerTests : IDisposable
 {
-    const int MERCHANT = 253, MACHINE = 238, VAULT_KEEPER = 240, JEWEL_PACKER = 256, COIN_COLLECTOR = 478, SHOP = 204;
+    const int MERCHANT = 253, SMITH = 251, MACHINE = 238, VAULT_KEEPER = 240, JEWEL_PACKER = 256, COIN_COLLECTOR = 478, SHOP = 204;
     const Storage BOX = (Storage)3;
 
     readonly PracticeServer server = new();
@@ -71,6 +71,20 @@ public sealed class HastyPlayerTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_turns_to_another_merchant_buys_nothing_from_the_first()
+    {
+        game.Do("server \"late 2\"");
+        late = 2;
+        TalkTo(MERCHANT);
+        var potion = Dealings.StoreItems[0];
+        SpeakTo(SMITH);
+        game.Frames(2);
+        Assert.Equal(-1, Dealings.NpcWindow);
+        Settle();
+        Assert.Equal((0, false), (Dealings.NpcWindow, Dealings.StoreItems[0].IsSameAs(potion)));
+    }
+
+    [Fact]
     public void The_dead_don_t_travel()
     {
         long money = hero.Money;
@@ -113,10 +127,15 @@ public sealed class HastyPlayerTests : IDisposable
 
     void TalkTo(int type)
     {
+        SpeakTo(type);
+        Settle();
+    }
+
+    void SpeakTo(int type)
+    {
         var person = Figures.Find((ushort)server.World.Creatures.Find(one => one.Type == type)!.Id)!;
         person.PlaceAt(Hero.Figure!.TileX + 1, Hero.Figure.TileY);
         Twice(() => Hero.Figure.Talk(person));
-        Settle();
     }
 
     void Move(int slot, Storage from, Storage to, int toSlot)
