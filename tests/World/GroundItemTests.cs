@@ -20,9 +20,10 @@ public sealed class GroundItemTests
         var dropped = GroundItems.All.Single(item => item.ServerId == 0x105);
         Assert.Equal(15 + 180, dropped.Owner.Position.Y, 1);
         Assert.Equal("10.000 Zen", GroundItems.All.Single(item => item.IsZen).Label.Replace(',', '.'));
+        // In the fourth frame of this length it stands still at its highest.
         for (int i = 0; i < 60; i++)
-            game.Frame(0.04);
-        Assert.Equal((dropped.BaseY, 0), (dropped.Owner.Position.Y, dropped.Gravity));
+            game.Frame(1 / 30.0);
+        Assert.Equal((dropped.BaseY, false), (dropped.Owner.Position.Y, dropped.IsFalling));
 
         PacketRouter.Route([0xC2, 0, 9, 0x21, 2, 0x81, 5, 0, 99]);
         Assert.Equal(0x106, Assert.Single(GroundItems.All).ServerId);

@@ -6,7 +6,10 @@ namespace Orvane;
 /// <summary>Something that lies on the ground. What was dropped just now still bounces.</summary>
 sealed class GroundItem : Component
 {
-    const float TICKS_A_SECOND = 25, FALL = 6;
+    const float TICKS_A_SECOND = 25, FALL = 6, THROWN = 20;
+
+    /// <summary>Upwards, in world units a tick.</summary>
+    float speed;
 
     public ushort ServerId { get; set; }
     public StoreItem Item { get; set; }
@@ -21,19 +24,21 @@ sealed class GroundItem : Component
     public double HelperSkipsUntil { get; set; }
     public double HandSkipsUntil { get; set; }
 
-    /// <summary>The speed upwards, in world units a tick; 0 at rest.</summary>
-    public float Gravity { get; set; }
+    public bool IsFalling { get; private set; }
+
     /// <summary>The height at which it comes to rest.</summary>
     public float BaseY { get; set; }
 
+    /// <summary>It jumps up from where it is, and comes to rest.</summary>
+    public void Throw() => (IsFalling, speed) = (true, THROWN);
+
     protected override void OnUpdate()
     {
-        if (Gravity == 0)
+        if (!IsFalling)
             return;
-        float ticks = Clock.StepF * TICKS_A_SECOND, height = Owner.Position.Y + Gravity * ticks;
-        Gravity -= FALL * ticks;
-        if (height <= BaseY)
-            (height, Gravity) = (BaseY, 0);
-        Owner.Position = Owner.Position with { Y = height };
+        float ticks = Clock.StepF * TICKS_A_SECOND, height = Owner.Position.Y + speed * ticks;
+        speed -= FALL * ticks;
+        IsFalling = height > BaseY;
+        Owner.Position = Owner.Position with { Y = IsFalling ? height : BaseY };
     }
 }

@@ -102,7 +102,7 @@ sealed class GroundItemLabels : Component
         foreach (var ground in GroundItems.All)
         {
             // The name of what still falls would hide the number of the blow.
-            float distance = ground.Alive() && ground.Gravity == 0 ? Vector3.Distance(ground.Owner.Position, from) : float.MaxValue;
+            float distance = ground.Alive() && !ground.IsFalling ? Vector3.Distance(ground.Owner.Position, from) : float.MaxValue;
             if (distance > MaxRange)
                 continue;
             var (point, depth) = camera.ToScreen(ground.Owner.Position + new Vector3(0, 40, 0));

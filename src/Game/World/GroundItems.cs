@@ -7,7 +7,7 @@ namespace Orvane;
 static partial class GroundItems
 {
     const int MONEY = 7183, PERSONAL = 6675;
-    const float DROP_HEIGHT = 180, DROP_SPEED = 20, BOX = 80, LIGHT = 1.2f;
+    const float DROP_HEIGHT = 180, BOX = 80, LIGHT = 1.2f;
 
     static readonly Dictionary<ushort, GroundItem> items = [];
     static SceneObject? root;
@@ -75,8 +75,9 @@ static partial class GroundItems
         float floor = RynSpace.GroundHeight(centre.X, centre.Z, 0);
         // Weapons lie higher.
         ground.BaseY = floor + (!zen && group <= 5 ? 70 : 30);
-        ground.Gravity = fresh ? DROP_SPEED : 0;
         ground.Owner.Position = centre with { Y = fresh ? floor + DROP_HEIGHT : ground.BaseY };
+        if (fresh)
+            ground.Throw();
 
         ShowModel(ground, code, group);
         ground.Owner.Add<BoxCollider>().Size = new(BOX);
