@@ -7,13 +7,15 @@ namespace Orvane;
 [Order(110)]
 sealed class ViewClearer : Component
 {
-    const float CLEAR = 0.06f, A_SECOND = 2.5f, REACH = 2000, LOW = 150, CHECK_SECONDS = 0.15f;
+    const float CLEAR = 0.1f, A_SECOND = 2.5f, REACH = 2000, LOW = 150, CHECK_SECONDS = 0.15f;
 
     sealed class Cleared(SceneObject thing)
     {
         public readonly SceneObject Thing = thing;
         public float Alpha = 1;
         public bool IsBetween;
+        /// <summary>What its renderers are made of, while they show it as glass.</summary>
+        public readonly List<(Renderer Renderer, Material?[] Materials)> Solid = [];
     }
 
     static readonly ValueId seeThrough = "_SeeThrough";
@@ -125,19 +127,61 @@ sealed class ViewClearer : Component
         return MathF.Max(half, MathF.Min(half + ASIDE, THIN));
     }
 
+    /// <summary>It goes and comes pixel by pixel. What stays clear would be a screen of dots, so that turns to glass.</summary>
     void Show(Cleared one)
     {
+        // So little is left of each leaf; many lie on each other.
+        const float GLASS = 0.05f;
+        bool isGlass = one.Alpha <= CLEAR;
         one.Thing.GetAllBelow(renderers, includeInactive: true);
+        if (isGlass && one.Solid.Count == 0)
+            TurnToGlass(one);
+        else if (!isGlass)
+            TurnBack(one);
         foreach (var renderer in renderers)
         {
             var values = renderer.OwnValues ??= new();
             var colour = values.TryGet(Material.COLOR, out Vector4 tint) ? tint : Vector4.One;
-            values.Set(Material.COLOR, colour with { W = one.Alpha });
+            values.Set(Material.COLOR, colour with { W = isGlass ? GLASS : one.Alpha });
             if (one.Alpha < 1)
                 values.Set(seeThrough, 1);
             else
                 values.Unset(seeThrough);
         }
         renderers.Clear();
+    }
+
+    void TurnToGlass(Cleared one)
+    {
+        foreach (var renderer in renderers)
+        {
+            var materials = renderer.Materials;
+            one.Solid.Add((renderer, materials));
+            renderer.Materials = Array.ConvertAll(materials, GlassOf);
+        }
+    }
+
+    static void TurnBack(Cleared one)
+    {
+        foreach (var (renderer, materials) in one.Solid)
+        {
+            if (renderer.Alive())
+                renderer.Materials = materials;
+        }
+        one.Solid.Clear();
+    }
+
+    /// <summary>What is blended anyway stays as it is.</summary>
+    static Material? GlassOf(Material? solid)
+    {
+        const int BLENDED = 3000;
+        if (solid is null || !solid.Has(Material.TARGET_BLEND) || solid.Queue >= BLENDED)
+            return solid;
+        var glass = new Material(solid) { Queue = BLENDED };
+        glass.Set(Material.SOURCE_BLEND, Blend.SOURCE_ALPHA);
+        glass.Set(Material.TARGET_BLEND, Blend.ONE_MINUS_SOURCE_ALPHA);
+        // Effects behind it are seen.
+        glass.Set(Material.WRITES_DEPTH, 0);
+        return glass;
     }
 }
