@@ -9,7 +9,20 @@ public static class PracticeSettings
     public static JsonObject Read()
     {
         using var file = typeof(PracticeSettings).Assembly.GetManifestResourceStream("settings.json")!;
-        return JsonNode.Parse(file, documentOptions: new() { CommentHandling = JsonCommentHandling.Skip })!.AsObject();
+        var settings = JsonNode.Parse(file, documentOptions: new() { CommentHandling = JsonCommentHandling.Skip })!.AsObject();
+        Spread(settings["gfx"]!["hd"]!["byMap"]!.AsObject());
+        return settings;
+    }
+
+    /// <summary>Castles have many numbers and one look: "11 12 13" stands for three maps.</summary>
+    static void Spread(JsonObject maps)
+    {
+        foreach (var (numbers, look) in maps.Where(entry => entry.Key.Contains(' ')).ToArray())
+        {
+            maps.Remove(numbers);
+            foreach (string number in numbers.Split(' '))
+                maps[number] = look!.DeepClone();
+        }
     }
 
     /// <summary>Lays the values of one document over another's, member by member.</summary>
