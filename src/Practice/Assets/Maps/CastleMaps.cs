@@ -24,7 +24,7 @@ static class CastleMaps
         map.Number("StoneWall05", 10);
         map.Number("StoneWall01", 36);
         Lay(map, LEFT, BOTTOM, RIGHT, TOP, new(0.86f, 0.78f, 0.8f));
-        map.Ground(WAY - 1, BOTTOM, WAY_END + 1, EDGE - 1, GroundArt.PLAZA);
+        map.Cover(GroundArt.PLAZA, (x, y) => y < EDGE ? Scatter.Fade(MathF.Abs(x - 14.5f), 1.5f, 3) : 0);
         map.Ground(WAY, EDGE, WAY_END, COURT, GroundArt.BOARDS);
         map.Hole(LEFT, EDGE, RIGHT, WALL - 1);
         map.Block(LEFT, WALL, RIGHT, COURT - 1);
@@ -50,10 +50,15 @@ static class CastleMaps
         int[] first = [0, 30, 24, 18];
         var map = new Landscape();
         Lay(map, LEFT, BOTTOM, RIGHT, TOP, new(0.8f, 0.78f, 0.92f));
+        // Every second ring is another ground. A cover has the same soft edges at each graphics level.
+        map.Cover(GroundArt.MOSAIC, (x, y) =>
+        {
+            int inwards = Math.Min(Math.Min(x - LEFT, RIGHT + 1 - x), Math.Min(y - BOTTOM, TOP + 1 - y));
+            return inwards >= WIDTH * RINGS ? 1 : (inwards % (2 * WIDTH)) switch { 3 => 1, 2 => 0.5f, 0 when inwards > 0 => 0.5f, _ => 0 };
+        });
         for (int ring = 0; ring < RINGS; ring++)
         {
             int inset = WIDTH * ring;
-            map.Ground(LEFT + inset, BOTTOM + inset, RIGHT - inset, TOP - inset, ring % 2 == 0 ? GroundArt.SLABS : GroundArt.MOSAIC);
             string block = $"PoseBox01#{first[ring]}";
             map.Number(block, first[ring]);
             foreach (var (x, y) in Around(LEFT + inset, BOTTOM + inset, RIGHT - inset, TOP - inset))
