@@ -2,7 +2,7 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Lets <see cref="AutoQuality"/> judge, and loads the map again when its graphics level or the look of its ground has changed. F9 switches between the plain world and the finest one.</summary>
+/// <summary>Lets <see cref="AutoQuality"/> judge, loads the map again when its graphics level or the look of its ground has changed, and gives back what the map before it took. F9 switches between the plain world and the finest one.</summary>
 sealed class LevelWatch : Component
 {
     /// <summary>What the map that is shown was built for.</summary>
@@ -28,12 +28,28 @@ sealed class LevelWatch : Component
         SmdModelLoader.ApplySmooth(wanted.Here > 0);
         SmdModelLoader.ApplySubdiv(wanted.Here);
         if (!isSameMap)
+        {
+            _ = ReturnMemory(wanted.LoadedMap);
             return;
+        }
         // On a map without files one stands on the ground of the map before it, and stays where the server has led one.
         int here = MapAttributes.CurrentMap;
         MapLoader.Load(wanted.LoadedMap);
         MapAttributes.Enter(here);
         Hero.Figure?.OnNewLight();
+    }
+
+    /// <summary>Of the map before this one.</summary>
+    static async Task ReturnMemory(int map)
+    {
+        // Its objects go at the end of this frame, and the next one still counts as loading.
+        await Wait.NextFrame();
+        SmdModelLoader.ClearCard();
+        SystemMemory.CloseGaps();
+        // By then finer pictures and creatures have come, too.
+        await Wait.Seconds(3);
+        if (MapLoader.LoadedMap == map)
+            await SystemMemory.ReturnFreed();
     }
 
     /// <summary>What a player's log has to say when his world looks different from that of others.</summary>

@@ -55,10 +55,7 @@ static partial class MapLoader
         Log.Info($"[Mapa] Cargado el mapa {map} (World{FileIndex(map)}) en {milliseconds:F0} ms.");
         RynHitch.Note("mapa", map.ToString(), milliseconds);
         if (GameHud.Instance is not null)
-        {
             ModelPreload.ForMap(map);
-            _ = ReturnMemory(root);
-        }
         return root;
     }
 
@@ -77,19 +74,6 @@ static partial class MapLoader
         camHeights = null;
         Light = null;
         ResetGround();
-    }
-
-    /// <summary>Of the map before this one.</summary>
-    static async Task ReturnMemory(SceneObject root)
-    {
-        // Its objects go at the end of this frame, and the next one still counts as loading.
-        await Wait.NextFrame();
-        SmdModelLoader.ClearCard();
-        SystemMemory.CloseGaps();
-        // By then finer pictures and creatures have come, too.
-        await Wait.Seconds(3);
-        if (CurrentRoot == root)
-            await SystemMemory.ReturnFreed();
     }
 
     static void Fill(SceneObject root, int map, Grids grids)
