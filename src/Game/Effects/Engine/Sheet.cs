@@ -132,7 +132,9 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
         var batch = Batch;
         if (!batch.IsThere || width <= 0 || height <= 0)
             return;
-        int columns = Math.Clamp((int)MathF.Ceiling(width / STEP), 1, MOST), rows = Math.Clamp((int)MathF.Ceiling(height / STEP), 1, MOST);
+        // On a square one piece does: there most signs are.
+        int most = through > 0 && IsLevel(place, MathF.Max(width, height) / 2) ? 1 : MOST;
+        int columns = Math.Clamp((int)MathF.Ceiling(width / STEP), 1, most), rows = Math.Clamp((int)MathF.Ceiling(height / STEP), 1, most);
         var (sine, cosine) = MathF.SinCos(turn * Maths.DegreesToRadians);
         Span<Vector3> line = stackalloc Vector3[MOST + 1], next = stackalloc Vector3[MOST + 1];
         Span<bool> isFirm = stackalloc bool[MOST + 1], isNextFirm = stackalloc bool[MOST + 1];
@@ -156,6 +158,11 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
             next.CopyTo(line);
             isNextFirm.CopyTo(isFirm);
         }
+
+        static bool IsLevel(GamePoint at, float reach) =>
+            MapLoader.TryHeightAt(at.X, at.Y, out float middle) && IsAsHigh(at.X - reach, at.Y - reach, middle) && IsAsHigh(at.X + reach, at.Y - reach, middle)
+            && IsAsHigh(at.X - reach, at.Y + reach, middle) && IsAsHigh(at.X + reach, at.Y + reach, middle);
+        static bool IsAsHigh(float x, float y, float other) => MapLoader.TryHeightAt(x, y, out float ground) && MathF.Abs(ground - other) < 2;
 
         // Nearer to the eye it lies before what is so high, and still in its place on the screen.
         static Vector3 Before(Vector3 corner, float high)
