@@ -129,6 +129,7 @@ public partial class TestHost : IDisposable
         WebSocketClient.MakeLine = SocketLine.To;
         SynchronizationContext.SetSynchronizationContext(contextBefore);
         ForgetState();
+        Device.BeItself();
         FindForgottenFailures();
         StopListening();
         Directory.Delete(Folder, recursive: true);

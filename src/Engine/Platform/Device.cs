@@ -25,4 +25,7 @@ public static class Device
     /// <summary>Whether there is any network, not whether a server answers.</summary>
     public static bool IsReachable { get; set; } = NetworkInterface.GetIsNetworkAvailable();
     public static bool UsesMobileData { get; set; }
+
+    /// <summary>It is itself again, after somebody tried a phone.</summary>
+    internal static void BeItself() => (IsPhone, replacedDpi, SafeArea) = (false, null, null);
 }
