@@ -28,6 +28,8 @@ public sealed class RequestTests
         server.Heard();
         foreach (var (what, ask, bytes) in rows)
         {
+            // Some pay, and wait for each other.
+            Payment.Reset();
             ask(player);
             Assert.Equal((what, string.Join(' ', bytes)), (what, string.Join(' ', server.Heard())));
         }
