@@ -75,10 +75,13 @@ static class Status
         if (Clock.Game - statusSince >= SHOWN_ALONE)
             return;
         var style = Gui.Skin.Label with { Align = TextAlign.MiddleCentre, Size = 10 * k };
-        var area = new Rect(0, Screen.Height - ClassicBar.BarHeight - SkillBar.ListHeight - 30 * k, Screen.Width, 24 * k);
-        // Never over what the player writes.
+        float width = style.WidthOf(shownStatus);
+        var area = new Rect((Screen.Width - width) / 2, Screen.Height - ClassicBar.BarHeight - SkillBar.ListHeight - 30 * k, width, 24 * k);
+        // Never over what the player writes, nor over the button that opens it.
         if (Chat.BoxRect is { Width: > 0 } chat && chat.Overlaps(area))
             area.Y = MathF.Max(0, chat.Y - area.Height);
+        else if (Chat.ChatButtonRect is { Width: > 0 } button && button.Overlaps(area))
+            area.Y = button.Y - area.Height;
         Classic.Label(area, shownStatus, style);
     }
 }
