@@ -32,6 +32,8 @@ public sealed class HuntTests
         long memory = 0;
         for (int minute = 0; minute < minutes; minute++)
         {
+            // What lives on the meadow hardly hurts him: once a minute something stronger passes by.
+            game.Do("server \"hurt 300\"");
             int killsBefore = Kills(game);
             for (int second = 0; second < 60; second++)
             {
