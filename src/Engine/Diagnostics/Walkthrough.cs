@@ -15,6 +15,9 @@ public static partial class Walkthrough
     static int next;
     static bool failed;
 
+    /// <summary>Something has just appeared by itself: whoever plays a file looks at it before he goes on.</summary>
+    public static Func<bool>? HasNews { get; set; }
+
     /// <summary>Whether every line was played and held, and nothing was thrown.</summary>
     public static bool Held => !failed && next == lines.Count && thrown is null;
 
@@ -66,7 +69,9 @@ public static partial class Walkthrough
             var line = lines[next];
             try
             {
-                await Wait.NextFrame();
+                do
+                    await Wait.NextFrame();
+                while (HasNews?.Invoke() == true);
                 await line.Step.Run(line.Arguments);
                 if (thrown is { } exception)
                     throw new WalkthroughFailure($"the log has an exception: {exception.Text}\n{exception.Stack}");

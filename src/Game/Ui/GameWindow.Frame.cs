@@ -16,6 +16,9 @@ partial class GameWindow
     /// <summary>The player has had the time to see what it shows.</summary>
     protected bool IsSettled { get; private set; }
 
+    /// <summary>Some window does not take presses yet.</summary>
+    internal static bool IsAnyNew => known.Values.Any(static window => window.ScreenArea.Width > 0 && !window.IsSettled);
+
     /// <summary>Which of two windows was opened or pressed later: it lies in front.</summary>
     internal int RaisedAt { get; private set; }
 
