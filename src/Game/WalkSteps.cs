@@ -72,12 +72,12 @@ static partial class WalkSteps
             float length = way.Length();
             if (length < 2)
                 return;
-            // Whatever took the last click, the next one goes past it. What lies outside of the picture is too far.
+            // Whatever took the last click, the next one goes past it. What lies outside of the picture, or under a button, is too far.
             Vector2 ahead = way / length, aside = new Vector2(-ahead.Y, ahead.X) * (clicks % 3 * ASIDE);
             for (float stride = MathF.Min(STRIDE, length); stride >= 1; stride--)
             {
                 var goal = ahead * stride + aside * stride / STRIDE;
-                if (InPicture(GroundOf(hero.TileX + (int)MathF.Round(goal.X), hero.TileY + (int)MathF.Round(goal.Y))) is not { } spot)
+                if (InPicture(GroundOf(hero.TileX + (int)MathF.Round(goal.X), hero.TileY + (int)MathF.Round(goal.Y))) is not { } spot || MobileHud.IsOver(spot.ToScreen()) || Pane.Covers(spot))
                     continue;
                 await Walkthrough.Click(spot);
                 break;
