@@ -41,6 +41,26 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void The_button_that_ends_a_duel_rests_for_a_moment_in_each_game()
+    {
+        // The second game is younger than the first one was.
+        foreach (int frames in (ReadOnlySpan<int>)[60, 0])
+        {
+            using var server = new QuietServer();
+            Hero.KnowId(0x4001);
+            server.Game.Frames(frames);
+            server.Says("C1 0A AA 04 4002 4001 01 03");
+            server.Game.Frame();
+            server.Heard();
+            server.Game.Click("Terminar");
+            Assert.Empty(server.Heard());
+            server.Game.Seconds(0.6);
+            server.Game.Click("Terminar");
+            Assert.Equal(["C304AA03"], server.Heard());
+        }
+    }
+
+    [Fact]
     public void Murderers_are_known_by_the_colour_of_their_names()
     {
         using var server = new QuietServer();

@@ -150,5 +150,6 @@ static partial class Duels
     {
         ForgetHero();
         states.Clear();
+        guard = default;
     }
 }

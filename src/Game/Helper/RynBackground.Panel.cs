@@ -81,7 +81,11 @@ partial class RynBackground
 
     static bool Button(float x, float y, float width, string text) => Gui.Button(new(x, y, width, 40), text, Gui.Skin.Button with { Size = 15 });
 
-    static void ResetPanel() => isPromptOpen = isHelpOpen = false;
+    static void ResetPanel()
+    {
+        isPromptOpen = isHelpOpen = false;
+        guard = default;
+    }
 
     const string PROMPT = """
         <b>Seguir conectado con la pantalla bloqueada</b>

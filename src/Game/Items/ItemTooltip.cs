@@ -53,6 +53,6 @@ static partial class ItemTooltip
     public static void Reset()
     {
         Hide();
-        (item, lines, dropAskedUntil) = (default, [], -1);
+        (item, lines, dropAskedUntil, dropGuard) = (default, [], -1, default);
     }
 }

@@ -109,5 +109,9 @@ partial class MobileHud
         TouchControls.AttackNearest(basic: false);
     }
 
-    static void ResetBook() => CloseBook();
+    static void ResetBook()
+    {
+        CloseBook();
+        bookOpenedFrame = 0;
+    }
 }

@@ -99,5 +99,9 @@ static partial class PlayerCommands
         CancelFollow();
     }
 
-    public static void Reset() => ForgetHero();
+    public static void Reset()
+    {
+        ForgetHero();
+        nextStepAt = 0;
+    }
 }

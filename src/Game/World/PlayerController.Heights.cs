@@ -22,4 +22,6 @@ partial class PlayerController
         }
         return terrain;
     }
+
+    static void ResetHeights() => nextHeightLog = 0;
 }
