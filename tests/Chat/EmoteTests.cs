@@ -28,7 +28,6 @@ public sealed class EmoteTests
     public void The_hero_can_play_every_gesture()
     {
         using var game = RunningGame.InWorld("Bruno", withAssets: true);
-        game.Expect("[");
         foreach (var emote in Gestures.All)
         {
             game.Until(() => !Hero.Figure!.EmoteBusy);

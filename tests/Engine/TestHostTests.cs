@@ -77,6 +77,15 @@ public class TestHostTests
             Log.Warning("oh");
             game.Frame();
         });
+        Assert.Throws<UnexpectedLogLine>(() =>
+        {
+            using var game = new RunningGame();
+            game.Expect("[NET]");
+            Log.Warning("[NET] oh");
+            game.Frame();
+            Log.Exception(new InvalidDataException("oh"), "NET");
+            game.Frame();
+        });
         // A timer may hold the failed task for a while, as the thread does on which it failed, and so may the game's own state.
         foreach (var hold in (ReadOnlySpan<Action<Task>>)[_ => { }, task => _ = new Timer(static _ => { }, task, 300, Timeout.Infinite), task => Effects.Shown = _ => GC.KeepAlive(task)])
         {

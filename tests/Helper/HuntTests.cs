@@ -14,7 +14,6 @@ public sealed class HuntTests
     {
         int minutes = int.TryParse(Environment.GetEnvironmentVariable(MINUTES), out int asked) ? asked : 10;
         using var game = RunningGame.InWorld("Bruno", withAssets: true);
-        game.Expect("[", "Excepción");
         game.Do("server \"map 0 205 129\"");
         game.Until(() => Hero.Figure!.TileX == 205);
         RynHelper.Cfg.RepairItem = true;

@@ -45,7 +45,7 @@ partial class TestHost
     /// <summary>What the player can read now, in drawing order.</summary>
     public string[] Texts => [.. Drawn.Where(item => item.IsVisible).Select(item => item.Text).OfType<string>()];
 
-    /// <summary>Warnings and errors with these words are part of the test.</summary>
+    /// <summary>Warnings and errors with these words are part of the test. A tag alone, such as "[NET]", excuses no exception.</summary>
     public void Expect(params ReadOnlySpan<string> words) => expected.AddRange(words);
 
     public bool Shows(string text) => Walkthrough.IsShown(text);
@@ -103,11 +103,17 @@ partial class TestHost
             while (checkedLines < log.Count)
             {
                 var line = log[checkedLines++];
-                if (line.Kind != LogKind.Plain && !expected.Exists(words => line.Text.Contains(words, StringComparison.Ordinal)))
+                if (line.Kind != LogKind.Plain && !expected.Exists(words => Excuses(words, line)))
                     throw new UnexpectedLogLine(line);
             }
         }
     }
+
+    static bool Excuses(string words, LogLine line) =>
+        line.Text.Contains(words, StringComparison.Ordinal) && (line.Cause is null || !IsTag(words));
+
+    /// <summary>Says only who wrote the line, not what happened; also when it is cut short.</summary>
+    static bool IsTag(string words) => words.Length == 0 || words[0] == '[' && words.IndexOf(']') is var end && (end < 0 || end == words.Length - 1);
 }
 
 /// <summary>The program logged a warning or an error that its test did not expect.</summary>
