@@ -23,7 +23,7 @@ static class Wind
     public static GamePoint Now => Steady * Force;
 
     /// <summary>From the weather, in each tick: the way in degrees, and how far it carries what is light.</summary>
-    public static void Blow(float degrees, float speed, float force = 1, float gust = 0) => 
+    public static void Blow(float degrees, float speed, float force = 1, float gust = 0) =>
         (told, Steady, Force, Gust) = (WayOf(degrees), WayOf(degrees) * speed, force, gust);
 
     /// <summary>The weather leaves.</summary>
