@@ -57,6 +57,8 @@ partial class MasterResets
 
     static readonly StatRow[] duels = [new(46, "Daño extra PvP", Form.Number), new(47, "Defensa PvP", Form.Number)];
 
+    /// <summary>The open sheet sends it each second, so it is written once.</summary>
+    static readonly byte[] statsRequest = Request.Of(0xE8, 0x0A);
     static readonly float[] stats = new float[64];
     static double lastRequest = double.NegativeInfinity;
 
@@ -75,7 +77,7 @@ partial class MasterResets
         if (Clock.Game - lastRequest < atMostEvery)
             return;
         lastRequest = Clock.Game;
-        Send(Request.Of(0xE8, 0x0A));
+        Send(statsRequest);
     }
 
     public static void ClearStats()
