@@ -16,7 +16,7 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
     readonly float[] shade = new float[MapFiles.CELLS];
     readonly List<MapObject> objects = [];
 
-    // Only the first map has fixed numbers for its models; all others count theirs.
+    // Only the first map has fixed numbers for its models, and files by their names; all others count theirs.
     readonly Dictionary<string, int> types = numbers ?? [];
 
     // Models that only this map has.
@@ -189,8 +189,11 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
         assets.Write(name + ".pam", MapFiles.Layers(ground, cover, opacity));
         assets.Write(name + ".tta", MapFiles.Attributes(attributes));
         assets.Write(name + ".jbo", MapFiles.Objects(objects));
-        if (numbers == null)
-            Parallel.ForEach(types, type => assets.Write($"Object{number}/Object{type.Value + 1:00}.smd", ModelFile.Model(own.GetValueOrDefault(type.Key) ?? Scenery.Build(type.Key))));
+        Parallel.ForEach(types, type =>
+        {
+            string file = numbers == null ? $"Object{type.Value + 1:00}" : type.Key;
+            assets.Write($"Object{number}/{file}.smd", ModelFile.Model(own.GetValueOrDefault(type.Key) ?? Scenery.Build(type.Key)));
+        });
         assets.Write(folder + (coarse ? "TerrainHeight.png" : "TerrainHeight.bmp"), coarse ? MapFiles.HeightPicture(heights) : MapFiles.Heights(heights));
         var used = ground.Concat(cover).Distinct().Where(tile => tile != byte.MaxValue).Append(GroundArt.GRASS).Distinct();
         var tints = new Vector3[byte.MaxValue + 1];

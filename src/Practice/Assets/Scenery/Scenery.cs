@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>Models of what stands on maps, by the file names that the first map uses. Other maps number the same models.</summary>
+/// <summary>Models of what stands on maps, by the names that the first map's files have. Other maps number theirs.</summary>
 static partial class Scenery
 {
     static readonly Dictionary<string, Action<Sculptor>> shapes = new(
@@ -35,10 +35,11 @@ static partial class Scenery
         return sculptor;
     }
 
-    /// <summary>Every model under its own name, with the pictures that all maps share.</summary>
+    /// <summary>The pictures that all maps share, and the models that no map places but the game itself. Each map writes its own.</summary>
     public static void Make(AssetFolder assets, int seed)
     {
-        Parallel.ForEach(shapes.Keys, name => assets.Write($"Object1/{name}.smd", ModelFile.Model(Build(name))));
+        foreach (var (name, _) in Seasons())
+            assets.Write($"Object1/{name}.smd", ModelFile.Model(Build(name)));
         Textures(assets, seed);
         WoodTextures(assets, seed);
         WaterworksTextures(assets, seed);
