@@ -18,12 +18,9 @@ static class Play
         if (switches.Contains("--help") || switches.Contains("--version"))
             return await RunGame(game, switches) ?? 0;
 
-        // These concern only the practice world; the game does not know them.
         bool hasUpdates = switches.Contains("--updates"), extended = switches.Contains("--extended"), lasts = switches.Contains("--lasting");
-        switches = [.. switches.Except(["--demo", "--updates", "--extended", "--lasting"])];
         string? settings = ValueOf("--remote", switches), script = ValueOf("--script", switches);
-        if (settings is not null)
-            switches = [.. switches.Except(["--remote", settings])];
+        switches = ForGame(switches);
         string? data = ValueOf("--data", switches), temporary = null;
         if (script is not null)
         {
@@ -73,6 +70,16 @@ static class Play
             if (temporary is not null)
                 Directory.Delete(temporary, recursive: true);
         }
+    }
+
+    /// <summary>Leaves out what concerns only the practice world; the game does not know it.</summary>
+    internal static string[] ForGame(string[] switches)
+    {
+        int remote = Array.IndexOf(switches, "--remote");
+        // Without a file it stays, for the game to complain.
+        if (remote >= 0 && remote + 1 < switches.Length)
+            switches = [.. switches[..remote], .. switches[(remote + 2)..]];
+        return [.. switches.Where(one => one is not ("--demo" or "--updates" or "--extended" or "--lasting"))];
     }
 
     static string? ValueOf(string name, string[] switches)

@@ -26,6 +26,7 @@ public class PlatformTests
     [InlineData("--size 0x5", 2, "\"--size\"")]
     [InlineData("--data", 2, "\"--data\"")]
     [InlineData("--headless --nothing --phone", 2, "\"--nothing\"")]
+    [InlineData("--script nowhere.walk", 2, "nowhere.walk")]
     public void A_switch_that_cannot_be_read_is_named(string switches, int result, string said)
     {
         var (output, errors) = (Console.Out, Console.Error);

@@ -21,18 +21,27 @@ public static partial class Walkthrough
     /// <summary>Whether every line was played and held, and nothing was thrown.</summary>
     public static bool Held => !failed && next == lines.Count && thrown is null;
 
-    /// <summary>Reads a file. Gives one sentence about the first line that cannot be played, or null.</summary>
+    /// <summary>Reads a file. Gives one sentence about why it, or its first wrong line, cannot be played, or null.</summary>
     public static string? Load(string file)
     {
         lines.Clear();
-        int number = 0;
-        foreach (string text in File.ReadLines(file))
+        string[] texts;
+        try
         {
-            number++;
-            if (text.Trim() is "" or ['#', ..])
+            texts = File.ReadAllLines(file);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return $"The script cannot be read: {failure.Message}";
+        }
+
+        for (int i = 0; i < texts.Length; i++)
+        {
+            string text = texts[i].Trim();
+            if (text is "" or ['#', ..])
                 continue;
-            if (Line.Read(number, text.Trim()) is not { } line)
-                return $"{file}, line {number}: there is no step \"{text.Trim()}\". The steps are:\n{string.Join("\n", steps.Select(step => "  " + step.Syntax))}";
+            if (Line.Read(i + 1, text) is not { } line)
+                return $"{file}, line {i + 1}: there is no step \"{text}\". The steps are:\n{string.Join("\n", steps.Select(step => "  " + step.Syntax))}";
             lines.Add(line);
         }
         return null;
