@@ -37,8 +37,7 @@ static class Bestiary
         [20] = (Fiends.Ogre, 8, 0.9f),
         [49] = (Fiends.Lich, 4, 1),
         [218] = (Fiends.Golem, 4, 1),
-        // The game draws all of these as light.
-        [45] = (Fiends.Wraith, SPECTRAL, 1),
+        // The game draws it as light.
         [52] = (Fiends.Wraith, SPECTRAL, 1),
         // Bosses that the game dresses in fire and light.
         [43] = (Fiends.Warlord, 7, 1),
