@@ -5,7 +5,6 @@ namespace Orvane;
 /// <summary>Builds the ground and everything on it, one map at a time.</summary>
 static partial class MapLoader
 {
-    // The snowy map and the stage of the characters bring their own brightness.
     /// <summary>-1 while no map is loaded.</summary>
     public static int LoadedMap { get; private set; } = -1;
 

@@ -14,7 +14,7 @@ static class Tinge
         light.Quad(a, b, c, d, shade);
     }
 
-    /// <summary>The same on the ground, see <see cref="Sheet.Drape(GamePoint, float, float, Color, float, float)"/>.</summary>
+    /// <summary>The same on the ground, see <see cref="Sheet.Drape(GamePoint, float, float, Color, float, float, float)"/>.</summary>
     public static void Drape(Sheet dark, Sheet light, GamePoint place, float width, float height, Color color, float strength, float turn)
     {
         if (!Shades(dark, light, color, ref strength, out var shade))
