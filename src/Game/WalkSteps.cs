@@ -93,14 +93,14 @@ static partial class WalkSteps
         throw new WalkthroughFailure("there seems to be no way.");
     }
 
-    /// <summary>The nearest one who is called so.</summary>
+    /// <summary>The nearest one who is called so, or whose kind has the number, as in "#253".</summary>
     static Task ClickEntity(string name)
     {
         var entities = new List<GameEntity>();
         Scenes.FindAll(entities);
         var here = Hero.Figure?.Owner.Position ?? Vector3.Zero;
-        var entity = entities.Where(one => one.DisplayName == name).MinBy(one => Vector3.Distance(one.Owner.Position, here))
-            ?? throw new WalkthroughFailure($"nobody is called so; there are: {string.Join(", ", entities.Select(one => one.DisplayName))}.");
+        var entity = entities.Where(one => one.DisplayName == name || !one.IsPlayer && name == $"#{one.TypeNumber}").MinBy(one => Vector3.Distance(one.Owner.Position, here))
+            ?? throw new WalkthroughFailure($"nobody is called so; there are: {string.Join(", ", entities.Select(one => one.IsPlayer ? one.DisplayName : $"{one.DisplayName} (#{one.TypeNumber})"))}.");
         return ClickWorld(entity.Owner.Position + new Vector3(0, CHEST, 0));
     }
 

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Text;
+using Orvane.Engine;
 using static Orvane.Tests.OwnTables;
 
 namespace Orvane.Tests;
@@ -27,6 +28,20 @@ public sealed class QuestTextsTests : IDisposable
             ("Araña", QuestTexts.MonsterName(3)), (null, QuestTexts.MonsterName(5)), (null, QuestTexts.MonsterName(6)), ("Master Reset", QuestTexts.MonsterName(590)), ("Snowman", QuestTexts.MonsterName(467)),
         ];
         Assert.All(cases, row => Assert.Equal(row.Expected, row.Found));
+    }
+
+    [Theory]
+    [InlineData(3, true, "Araña")]
+    [InlineData(5, true, "#5")]
+    [InlineData(568, true, "Zyro")] // the file comes before the built-in name
+    [InlineData(543, true, "Gens Duprian Steward")]
+    [InlineData(3, false, "Ana")] // a player in the shape of a monster
+    public void Whoever_has_no_name_of_his_own_is_called_as_his_kind(int type, bool isNpc, string name)
+    {
+        tables.Write("Eng/NpcName_Eng.txt", Encoding.Latin1.GetBytes("3 0 \"Araña\"\n568 0 \"Zyro\""));
+        var figure = new SceneObject("Figura").Add<NetEntity>();
+        (figure.TypeNumber, figure.IsNpc, figure.DisplayName) = (type, isNpc, isNpc ? $"#{type}" : "Ana");
+        Assert.Equal(name, figure.DisplayName);
     }
 
     [Fact]

@@ -70,7 +70,7 @@ partial class HudMaps
             {
                 if (!figure.Alive() || !figure.IsNpc || (Array.IndexOf(firstOnMap, figure.TypeNumber) is >= 0 and var place ? place : firstOnMap.Length) != turn)
                     continue;
-                NameOnMap(OnMap(area, figure.TileX, figure.TileY), radius, QuestTexts.MonsterName(figure.TypeNumber) ?? figure.DisplayName, npcName);
+                NameOnMap(OnMap(area, figure.TileX, figure.TileY), radius, figure.DisplayName, npcName);
             }
         }
     }

@@ -64,7 +64,7 @@ partial class HealthBars
 
     static void DrawTarget(NetEntity target)
     {
-        if ((QuestTexts.MonsterName(target.TypeNumber) ?? target.DisplayName) is not { Length: > 0 } name)
+        if (target.DisplayName is not { Length: > 0 } name)
             return;
         float unit = Unit;
         var style = Ui.Text(MathF.Round(9 * unit), new(1, 230 / 255f, 200 / 255f), TextAlign.MiddleCentre, bold: true);

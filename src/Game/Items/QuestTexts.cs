@@ -43,6 +43,7 @@ static class QuestTexts
         return answers;
     }
 
+    /// <summary>What a kind of monster or NPC is called, by the server's number for it. Some names stand in no file.</summary>
     public static string? MonsterName(int type) => type switch
     {
         467 => "Snowman",
@@ -50,7 +51,15 @@ static class QuestTexts
         710 => "Lord Emperor",
         711 => "Blade Master",
         712 => "Tolvek Jr",
-        _ => BossClones.NameOf(type) ?? (npcNames ??= namesFile.Read() is { } file ? ReadNpcNames(file) : null)?.GetValueOrDefault(type),
+        _ => BossClones.NameOf(type) ?? (npcNames ??= namesFile.Read() is { } file ? ReadNpcNames(file) : null)?.GetValueOrDefault(type) ?? type switch
+        {
+            257 => "Shadow Phantom Soldier",
+            375 => "Chaos Card Master",
+            543 => "Gens Duprian Steward",
+            544 => "Gens Vanert Steward",
+            568 => "Wandering Merchant Zyro",
+            _ => null,
+        },
     };
 
     public static void Reset()

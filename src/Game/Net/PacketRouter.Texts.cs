@@ -16,7 +16,7 @@ partial class PacketRouter
     static void HandleNpcSpeech(ReadOnlySpan<byte> packet)
     {
         string text = Encoding.UTF8.GetString(packet[5..]).TrimEnd('\0');
-        string speaker = Figures.Find(Id(packet, 3)) is { } figure ? NpcBubbles.NameOf(figure) : "NPC";
+        string speaker = Figures.Find(Id(packet, 3))?.DisplayName ?? "NPC";
         Chat.AddChat(speaker, text, false);
         Status.Show(speaker + ": " + text);
     }

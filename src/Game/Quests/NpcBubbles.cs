@@ -37,19 +37,6 @@ static partial class NpcBubbles
         speakers.Clear();
     }
 
-    /// <summary>Names that the server doesn't know come from the tables.</summary>
-    public static string NameOf(GameEntity npc)
-    {
-        if (npc.DisplayName is { Length: > 0 } own && !own.StartsWith('#'))
-            return own;
-        return npc.TypeNumber switch
-        {
-            568 => "Wandering Merchant Zyro",
-            590 => "Master Reset",
-            var type => QuestTexts.MonsterName(type) is { Length: > 0 } name ? name : npc.DisplayName ?? "",
-        };
-    }
-
     static void FindSpeakers()
     {
         if ((Hero.Figure?.Owner ?? Camera.Main?.Owner) is not { Position: var here })
@@ -72,7 +59,7 @@ static partial class NpcBubbles
     /// <summary>Where there is no room near the speaker, he is silent.</summary>
     static bool DrawBubble(in Speaker speaker, string line, in GuiStyle nameStyle, in GuiStyle textStyle)
     {
-        string name = NameOf(speaker.Npc);
+        string name = speaker.Npc.DisplayName ?? "";
         float width = MathF.Min(UiConfig.BubbleMaxWidth * Ui.Scale, MathF.Max(nameStyle.WidthOf(name), textStyle.WidthOf(line)) + 6);
         float nameHeight = nameStyle.HeightOf(name, width), height = nameHeight + textStyle.HeightOf(line, width - 6) + 4;
         var wanted = new Rect(Maths.Clamp(speaker.Head.X - width / 2, 2, Screen.Width - width - 2), speaker.Head.Y - height, width, height);

@@ -37,15 +37,7 @@ static partial class NpcDialogue
     public static string Footer =>
         IsWaiting ? "Esperando al servidor..." : IsSteward && MyGens != 0 ? "Tu gens: " + GensName(MyGens) : "";
 
-    public static string NpcName => QuestTexts.MonsterName(npc) is { Length: > 0 } name ? name : npc switch
-    {
-        257 => "Shadow Phantom Soldier",
-        375 => "Chaos Card Master",
-        DUPRIAN_STEWARD => "Gens Duprian Steward",
-        VANERT_STEWARD => "Gens Vanert Steward",
-        568 => "Wandering Merchant Zyro",
-        _ => "NPC",
-    };
+    public static string NpcName => QuestTexts.MonsterName(npc) is { Length: > 0 } name ? name : "NPC";
 
     public static void Pick(Answer answer)
     {

@@ -6,8 +6,7 @@ partial class Quests
 {
     public static string Title(QuestId quest) => QuestTexts.Subject(quest.Group, quest.Number) ?? $"Quest {quest.Group}-{quest.Number}";
 
-    public static string MonsterName(int number) =>
-        QuestTexts.MonsterName(number) ?? (number == 568 ? "Wandering Merchant Zyro" : $"monstruo #{number}");
+    public static string MonsterName(int number) => QuestTexts.MonsterName(number) ?? $"monstruo #{number}";
 
     public static string NpcWords(QuestId quest) =>
         QuestTexts.NpcText(quest.Group, quest.Number) ?? $"Oferta de quest (grupo {quest.Group}, paso {quest.Number}).";

@@ -7,7 +7,8 @@ abstract class GameEntity : Component
 {
     /// <summary>The server's number for it; -1 when it has none yet.</summary>
     public virtual int ServerId { get; set; } = -1;
-    public virtual string? DisplayName { get; set; }
+    /// <summary>A player's own name. Monsters and NPCs are called as their kind; its number, as in "#253", is left to those without a name.</summary>
+    public virtual string? DisplayName { get => (IsPlayer ? null : QuestTexts.MonsterName(TypeNumber)) ?? field; set; }
     public bool IsMonster { get; set; }
     public bool IsNpc { get; set; }
     /// <summary>The server's number for its kind; -1 for players in their own shape.</summary>
