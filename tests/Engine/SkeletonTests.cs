@@ -53,8 +53,7 @@ public class SkeletonTests
 
         Assert.Equal(["hips", "spine", "head", "Equip_sword", "hilt", "leg", "head"], Walk(root));
         Assert.Equal((2, "head", "hips"), (root.ChildCount, root.GetChild(1).Name, root.FindBelow("head")!.Parent!.Parent!.Name));
-        Assert.Equal(("hilt", "leg"), (root.FindBelowByPrefix("hi", except: "hips")?.Name ?? root.FindBelow("hilt")!.Name, root.FindBelowByPrefix("l")!.Name));
-        Assert.Null(root.FindBelow("hilt", except: "Equip_"));
+        Assert.Null(root.FindBelow("hilt", except: "hips") ?? root.FindBelow("hilt", except: "Equip_"));
 
         root.FindBelow("spine")!.Name = "back";
         root.FindBelow("leg")!.Destroy();
@@ -83,7 +82,7 @@ public class SkeletonTests
     {
         using var game = new RunningGame();
         var pose = MakeModel(MakeSkeleton());
-        Assert.Null(pose.Root.FindBelow("tail") ?? pose.Root.FindBelowByPrefix("x"));
+        Assert.Null(pose.Root.FindBelow("tail"));
         Assert.Null(pose.Root.GetBelow<Camera>());
         Assert.All(Enumerable.Range(0, 4), bone => Assert.Null(pose.MadeObjectOf(bone)));
     }

@@ -16,14 +16,14 @@ public sealed class QuestTextsTests : IDisposable
     {
         byte[][] words = [Word(0, "nada"), Word(7, "Hola, señor;¿qué tal?"), Word(8, "Adiós\0para siempre"), Word(9, "Sí"), Word(9, "No"), Word(70_000, "Lejos"), Word(11, "Cortado")[..^3]];
         tables.Write("Eng/QuestWords_eng.bmd", [.. words.SelectMany(word => word)]);
-        byte[][] steps = [Record(41, "", (0, 2, 3), (2, 2, 1), (4, 1, 2), (5, 4, 7), (9, 4, 0), (13, 4, 8), (21, 4, 9), (25, 4, 11), (33, 4, 70_000), (37, 4, 5)), [1, 2]];
+        byte[][] steps = [Record(41, "", (0, 2, 3), (2, 2, 1), (4, 1, 2), (5, 4, 7), (13, 4, 8), (21, 4, 9), (25, 4, 11), (33, 4, 70_000), (37, 4, 5)), [1, 2]];
         tables.Write("QuestProgress.bmd", [.. steps.SelectMany(Scrambled)]);
         tables.Write("Eng/NpcName_Eng.txt", Encoding.Latin1.GetBytes("// 3 \"No\"\n\r\n 3\t0 \"Araña\" x\n3 \"Otra\"\nx \"Y\"\n5 Z\n590 \"Nadie\"\nend\n6 \"Tarde\"\n"));
 
         (object? Expected, object? Found)[] cases =
         [
             (null, QuestTexts.Word(0)), ("Hola, señor\n¿qué tal?", QuestTexts.Word(7)), ("Adiós", QuestTexts.Word(8)), ("No", QuestTexts.Word(9)), (null, QuestTexts.Word(11)),
-            ("Hola, señor\n¿qué tal?", QuestTexts.NpcText(1, 3)), (null, QuestTexts.PlayerText(1, 3)), ("Lejos", QuestTexts.Subject(1, 3)), (null, QuestTexts.Summary(1, 3)), (null, QuestTexts.Subject(3, 1)),
+            ("Hola, señor\n¿qué tal?", QuestTexts.NpcText(1, 3)), ("Lejos", QuestTexts.Subject(1, 3)), (null, QuestTexts.Summary(1, 3)), (null, QuestTexts.Subject(3, 1)),
             ("1 Adiós, 3 No", string.Join(", ", QuestTexts.Answers(1, 3).Select(answer => $"{answer.Number} {answer.Text}"))), (0, QuestTexts.Answers(2, 3).Count),
             ("Araña", QuestTexts.MonsterName(3)), (null, QuestTexts.MonsterName(5)), (null, QuestTexts.MonsterName(6)), ("Master Reset", QuestTexts.MonsterName(590)), ("Snowman", QuestTexts.MonsterName(467)),
         ];

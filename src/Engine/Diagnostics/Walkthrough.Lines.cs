@@ -69,7 +69,6 @@ partial class Walkthrough
 /// <summary>What a line says in the places that its step leaves open, in order.</summary>
 public sealed class WalkArguments(string[] texts)
 {
-    public int Count => texts.Length;
     public string Text(int index) => texts[index];
     public float Number(int index) => float.Parse(texts[index], CultureInfo.InvariantCulture);
 }

@@ -59,7 +59,7 @@ public static partial class Walkthrough
         failed = false;
 
         // The player of the script brings the devices along, whatever this machine has.
-        Input.HasMouse = Input.HasKeyboard = !Device.IsPhone;
+        Input.HasMouse = !Device.IsPhone;
         Input.HasTouchscreen = Device.IsPhone;
         Listen();
         if (File.Exists(resume))

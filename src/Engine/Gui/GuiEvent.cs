@@ -34,7 +34,6 @@ public sealed class GuiEvent
     public char Character { get; internal set; }
     internal Modifiers Modifiers { get; set; }
     public bool Shift => (Modifiers & Modifiers.Shift) != 0;
-    public bool Control => (Modifiers & Modifiers.Control) != 0;
 
     public bool IsRepaint => Kind == GuiEventKind.Repaint;
 

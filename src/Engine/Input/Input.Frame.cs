@@ -31,7 +31,6 @@ partial class Input
         buttons.BeginFrame();
         MouseMovement = default;
         MouseWheel = 0;
-        Typed = "";
         ForgetLiftedFingers();
 
         // What would end something that began in this frame waits for the next one, and so does all behind it.
@@ -69,7 +68,6 @@ partial class Input
         // A device that sends something exists, whatever the system says about it.
         HasMouse |= happened.Kind is InputKind.MouseDown;
         HasTouchscreen |= happened.Kind is InputKind.TouchDown;
-        HasKeyboard |= happened.Kind is InputKind.KeyDown;
         switch (happened.Kind)
         {
             case InputKind.MouseMove:
@@ -111,9 +109,6 @@ partial class Input
                 break;
             case InputKind.KeyUp:
                 keys.Release((int)happened.Key);
-                break;
-            case InputKind.Text:
-                Typed += happened.Text;
                 break;
             case InputKind.FocusLost:
                 ReleaseAll();

@@ -23,7 +23,6 @@ public static partial class Input
 
     /// <summary>Each device may be missing. With the looks of a phone the mouse plays a finger.</summary>
     public static bool HasMouse { get => field && !Device.IsPhone; set; } = true;
-    public static bool HasKeyboard { get; set; } = true;
     public static bool HasTouchscreen { get => field || Device.IsPhone; set; }
 
     public static ScreenPoint MousePosition { get; private set; }
@@ -38,7 +37,4 @@ public static partial class Input
     public static bool IsHeld(Key key) => keys.IsHeld((int)key);
     public static bool WasPressed(Key key) => keys.WasPressed((int)key);
     public static bool WasReleased(Key key) => keys.WasReleased((int)key);
-
-    /// <summary>What was typed in this frame.</summary>
-    public static string Typed { get; private set; } = "";
 }

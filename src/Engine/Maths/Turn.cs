@@ -81,11 +81,5 @@ public static class Turn
         return dot > 0.999999f ? 0 : 2 * MathF.Acos(dot) * Maths.RadiansToDegrees;
     }
 
-    public static Quaternion Towards(Quaternion from, Quaternion to, float degrees)
-    {
-        float angle = Angle(from, to);
-        return angle <= degrees ? to : Quaternion.Slerp(from, to, degrees / angle);
-    }
-
     static float Degrees(float radians) => Maths.Repeat(radians * Maths.RadiansToDegrees, 360);
 }

@@ -17,15 +17,9 @@ partial class App
             return;
         double seconds = pauseSeconds;
         pauseSeconds = 0;
-        TellPause(true);
+        Callbacks.TellAllPause(true);
         Preferences.WriteNow();
         spend(seconds);
-        TellPause(false);
-    }
-
-    static void TellPause(bool paused)
-    {
-        IsPaused = paused;
-        Callbacks.TellAllPause(paused);
+        Callbacks.TellAllPause(false);
     }
 }

@@ -27,7 +27,6 @@ public static partial class App
     const string LOG = "log.txt";
 
     public static string Version { get; } = typeof(App).Assembly.GetName().Version!.ToString(3);
-    public static bool IsPaused { get; private set; }
     public static bool HasFocus { get; private set; } = true;
     public static bool IsQuitting { get; private set; }
 
@@ -85,7 +84,7 @@ public static partial class App
             Log.OpenFile(DataFolder.PathOf(LOG));
             Preferences.Load(DataFolder.PathOf("preferences.json"));
         }
-        IsQuitting = IsPaused = false;
+        IsQuitting = false;
         pauseSeconds = 0;
         settings.BeforeFirstScene?.Invoke();
         Scenes.Start(settings.FirstScene, settings.AfterFirstScene);

@@ -1,4 +1,3 @@
-using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 
 namespace Orvane.Engine;
@@ -7,8 +6,6 @@ namespace Orvane.Engine;
 public static class Device
 {
     static float? replacedDpi;
-
-    static Device() => NetworkChange.NetworkAvailabilityChanged += (_, change) => IsReachable = change.IsAvailable;
 
     internal static float SystemDpi { get; set; } = 160;
 
@@ -22,8 +19,6 @@ public static class Device
     /// <summary>160 when one density-independent pixel is one pixel, as on a desktop at 100 %.</summary>
     public static float Dpi { get => replacedDpi ?? SystemDpi; set => replacedDpi = value; }
     public static Rect? SafeArea { get; set; }
-    /// <summary>Whether there is any network, not whether a server answers.</summary>
-    public static bool IsReachable { get; set; } = NetworkInterface.GetIsNetworkAvailable();
     public static bool UsesMobileData { get; set; }
 
     /// <summary>It is itself again, after somebody tried a phone.</summary>

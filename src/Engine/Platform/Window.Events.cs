@@ -167,7 +167,6 @@ unsafe partial class Window
     static void FindDevices()
     {
         Input.HasMouse = SDL_HasMouse();
-        Input.HasKeyboard = SDL_HasKeyboard();
         using var screens = SDL_GetTouchDevices();
         Input.HasTouchscreen = screens is { Count: > 0 };
     }

@@ -64,7 +64,6 @@ sealed class DrawBatch(DrawBatch.Key key)
             gl.DrawElementsInstancedBaseVertex(Silk.NET.OpenGL.PrimitiveType.Triangles, (uint)length, place.IndexType, (void*)start, (uint)count, place.FirstVertex);
         }
         RenderCounts.Draws++;
-        RenderCounts.Copies += count;
     }
 }
 
@@ -99,9 +98,6 @@ readonly record struct DrawKey(ulong Main, ulong Creation) : IComparable<DrawKey
 static class RenderCounts
 {
     internal static int Draws;
-    internal static int Copies;
-    internal static int Culled;
-    internal static int Cameras;
 
-    internal static void Reset() => Draws = Copies = Culled = Cameras = 0;
+    internal static void Reset() => Draws = 0;
 }

@@ -40,7 +40,6 @@ partial class DrawList
             found = KeepInFog(view, found);
         if (camera.Subject is { } subject)
             found = KeepBelow(subject, found);
-        RenderCounts.Culled += count - found;
 
         int generation, viewAt;
         do

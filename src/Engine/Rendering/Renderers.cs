@@ -104,7 +104,6 @@ public static partial class Renderers
         Begin(picture);
         Clear(camera);
         DrawList.Draw(lastView, camera, sky);
-        RenderCounts.Cameras++;
         picture?.Finish();
 
         if (!needsStep)

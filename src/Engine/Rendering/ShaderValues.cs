@@ -23,8 +23,6 @@ public sealed class ShaderValues
     /// <summary>Changes with the textures only.</summary>
     internal int TextureVersion { get; private set; }
 
-    public bool IsEmpty => vectors.Count == 0 && arrays.Count == 0 && textures.Count == 0;
-
     public void Set(ValueId id, float value) => Set(id, new Vector4(value, 0, 0, 0));
     public void Set(ValueId id, Color value) => Set(id, (Vector4)value);
 
@@ -68,7 +66,6 @@ public sealed class ShaderValues
     }
 
     public bool TryGet(ValueId id, out Vector4 value) => vectors.TryGetValue(id.Number, out value);
-    public bool TryGet(ValueId id, [NotNullWhen(true)] out Texture? value) => textures.TryGetValue(id.Number, out value);
     public bool TryGet(ValueId id, [NotNullWhen(true)] out Vector4[]? value) => arrays.TryGetValue(id.Number, out value);
 
     /// <summary>0 when nothing is set under the name.</summary>

@@ -31,8 +31,6 @@ partial class SceneObject
         return null;
     }
 
-    public bool Has<T>([NotNullWhen(true)] out T? component) where T : class => (component = Get<T>()) is not null;
-
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
     /// <summary>The nearest one on this object or above it.</summary>

@@ -6,10 +6,7 @@ partial class SceneObject
     /// The first object below this one with exactly this name, depth first, inactive ones included. Objects whose name begins
     /// with the exception are passed over with all that hangs on them.
     /// </summary>
-    public SceneObject? FindBelow(string name, string? except = null) => Find(new(name, IsPrefix: false, except));
-
-    /// <summary>As <see cref="FindBelow"/>, for names that begin so.</summary>
-    public SceneObject? FindBelowByPrefix(string prefix, string? except = null) => Find(new(prefix, IsPrefix: true, except));
+    public SceneObject? FindBelow(string name, string? except = null) => Find(new(name, except));
 
     /// <summary>The direct child with this name.</summary>
     public SceneObject? FindChild(string name)
@@ -73,9 +70,9 @@ partial class SceneObject
         return null;
     }
 
-    readonly record struct NameWish(string Name, bool IsPrefix, string? Except)
+    readonly record struct NameWish(string Name, string? Except)
     {
-        internal bool Fits(string name) => IsPrefix ? name.StartsWith(Name, StringComparison.Ordinal) : name == Name;
+        internal bool Fits(string name) => name == Name;
         internal bool Excepts(string name) => Except is not null && name.StartsWith(Except, StringComparison.Ordinal);
     }
 }

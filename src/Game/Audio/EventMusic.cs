@@ -22,13 +22,6 @@ static class EventMusic
         Log.Info($"[EventMusic] {kind} estado {st}");
     }
 
-    public static void Clear(EventMusicKind kind)
-    {
-        state.Remove(kind);
-        if (kind == EventMusicKind.Raklion)
-            raklionBoss = false;
-    }
-
     public static void Reset() => ClearAll();
 
     public static void ClearAll()

@@ -6,15 +6,14 @@ namespace Orvane;
 partial class GameSettings
 {
     readonly record struct Budget(
-        float FarClip, float FogStart, float FogEnd, int Particles, float ParticleFraction, int Lights, bool Clouds,
-        float ShadowDistance, int PixelLights, float Scale, int Samples);
+        float FarClip, float FogStart, float FogEnd, int Particles, float ParticleFraction, int Lights, bool Clouds, float Scale, int Samples);
 
     static readonly Budget[] budgets =
     [
-        // far   fog from  to    particles, share  lights  clouds  shadows  lit  scale  samples
-        new(3200, 1700, 3000, 900, 0.45f, 4, false, 0, 1, 0.7f, 0),
-        new(4600, 2300, 4000, 2200, 0.75f, 8, true, 1500, 2, 0.85f, 2),
-        new(6000, 2800, 4600, 4000, 1, 16, true, 3000, 4, 1, 2),
+        // far   fog from  to    particles, share  lights  clouds  scale  samples
+        new(3200, 1700, 3000, 900, 0.45f, 4, false, 0.7f, 0),
+        new(4600, 2300, 4000, 2200, 0.75f, 8, true, 0.85f, 2),
+        new(6000, 2800, 4600, 4000, 1, 16, true, 1, 2),
     ];
 
     static float appliedScale;
@@ -27,9 +26,6 @@ partial class GameSettings
     public static float ParticleFraction => budgets[Tier].ParticleFraction;
     public static int MaxDynLights => budgets[Tier].Lights;
     public static bool Clouds => budgets[Tier].Clouds;
-    /// <summary>0 without shadows.</summary>
-    public static float ShadowDistance => budgets[Tier].ShadowDistance;
-    public static int PixelLights => budgets[Tier].PixelLights;
     public static float PresetScale => budgets[Tier].Scale;
 
     /// <summary>Set by the game itself when frames take too long, 0.5 to 1.</summary>

@@ -49,8 +49,6 @@ partial class UiConfig
     public static float StickX { get; private set; }
     public static float StickY { get; private set; }
     public static float StickYOverBar { get; private set; }
-    public static float StickZoneWidthPct { get; private set; }
-    public static float StickZoneHeightPct { get; private set; }
 
     public static float AtkRadius { get; private set; }
     public static float AtkDx { get; private set; }
@@ -115,8 +113,6 @@ partial class UiConfig
         StickX = joystick.Number("x", 130, 40, 600);
         StickY = joystick.Number("y", 115, 40, 600);
         StickYOverBar = joystick.Number("yOverBar", 100, 40, 600);
-        StickZoneWidthPct = joystick.Number("zoneWidthPct", 0.35f, 0.1f, 0.6f);
-        StickZoneHeightPct = joystick.Number("zoneHeightPct", 0.55f, 0.1f, 0.9f);
 
         var attack = hud.Part("attack");
         AtkRadius = attack.Number("radius", 46, 15, 150);

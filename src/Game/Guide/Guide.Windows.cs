@@ -11,9 +11,7 @@ partial class Guide
     static GameWindow ChatBox() => HudWindows.Now.Chat;
     static GameWindow Commands() => HudWindows.Now.Commands;
     static GameWindow Countdown() => HudWindows.Now.Countdown;
-    static GameWindow Deal() => HudWindows.Now.Deal;
     static GameWindow Emotes() => HudWindows.Now.Emotes;
-    static GameWindow Guild() => HudWindows.Now.Guild;
     static GameWindow Helper() => HudWindows.Now.Helper;
     static GameWindow MasterReset() => HudWindows.Now.MasterReset;
     static GameWindow Party() => HudWindows.Now.Party;

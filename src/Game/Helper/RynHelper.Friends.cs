@@ -7,11 +7,6 @@ partial class RynHelper
 {
     static bool petSent;
 
-    /// <summary>What the dark raven does when its owner fights.</summary>
-    public static int RavenMode { get; private set; }
-
-    public static void OnRavenMode(int mode) => RavenMode = mode;
-
     /// <summary>The raven gets its order once in each hunt, as soon as it is there.</summary>
     static void ActivatePet(PlayerController hero)
     {

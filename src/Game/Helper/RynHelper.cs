@@ -131,6 +131,5 @@ static partial class RynHelper
         Running = false;
         Cfg = new();
         originMap = -1;
-        RavenMode = 0;
     }
 }

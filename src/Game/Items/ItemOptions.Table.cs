@@ -11,8 +11,6 @@ partial class ItemOptions
         public int Level { get; init; }
         /// <summary>The skill that the item teaches or carries.</summary>
         public int SkillIndex { get; init; }
-        public int Width { get; init; }
-        public int Height { get; init; }
         public int DamageMin { get; init; }
         public int DamageMax { get; init; }
         public int Blocking { get; init; }
@@ -29,8 +27,6 @@ partial class ItemOptions
         public int ReqVit { get; init; }
         public int ReqCha { get; init; }
         public int ReqLevel { get; init; }
-        public int Value { get; init; }
-        public int Zen { get; init; }
         public ClassStages RequireClass { get; init; }
     }
 
@@ -64,11 +60,11 @@ partial class ItemOptions
             classes = classes << 4 | Math.Min(row.Byte(73 + i), (byte)15);
         return new()
         {
-            Valid = row.Byte(0) != 0, TwoHand = row.Byte(30) != 0, Level = row.U16(32), SkillIndex = row.U16(36), Width = row.Byte(38), Height = row.Byte(39),
+            Valid = row.Byte(0) != 0, TwoHand = row.Byte(30) != 0, Level = row.U16(32), SkillIndex = row.U16(36),
             DamageMin = row.U16(40), DamageMax = row.U16(42), Blocking = row.Byte(44), Defense = row.Byte(45), MagicDefense = row.Byte(46),
             WeaponSpeed = row.Byte(47), WalkSpeed = row.Byte(48), Durability = row.Byte(49), MagicDur = row.Byte(50), MagicPower = row.U16(52),
             ReqStr = row.U16(54), ReqDex = row.U16(56), ReqEne = row.U16(58), ReqVit = row.U16(60), ReqCha = row.U16(62), ReqLevel = row.U16(64),
-            Value = row.Byte(66), Zen = row.I32(68), RequireClass = new(classes),
+            RequireClass = new(classes),
         };
     }
 

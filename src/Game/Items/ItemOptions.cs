@@ -10,7 +10,7 @@ static partial class ItemOptions
     /// <summary>The decoded options of one item.</summary>
     public struct Opt
     {
-        public int Type, Level, Durability, OptionLevel;
+        public int Type, Level, OptionLevel;
         /// <summary>Six bits for the excellent options.</summary>
         public int Exc;
         public int AncientSet, AncientBonus;
@@ -36,7 +36,6 @@ static partial class ItemOptions
         {
             Type = item.Code,
             Level = item.Level,
-            Durability = item.Durability,
             OptionLevel = item.OptionLevel,
             Exc = item.ExcBits,
             Skill = item.Skill,

@@ -24,7 +24,6 @@ partial class MixRecipes
         public int Exc { get; init; }
         public int Anc { get; init; }
         public int Sock { get; init; }
-        public int Grd { get; init; }
         /// <summary>Above 0 the chance is the value of all items, divided by this.</summary>
         public int Div { get; init; }
         public SrvReq[] Req { get; } = Requirements.Length == 0 ? [] : [.. Requirements.Split("; ").Select(ReadRequirement)];
@@ -38,9 +37,9 @@ partial class MixRecipes
             "any L4-15 x1-0 opt 1; 12/15 x1-0; 14/14 x0-0; 14/13 x0-0") { MoneyPerPct = 10_000, Success = 30, Max = 100, Luck = 10, Exc = 20, Anc = 15, Div = 20_000 },
         new(238, 2, "Devil's Square Ticket", "DevilSquareTicketCrafting", ""),
         new(238, 3, "+10 Item Combination", "",
-            "12/15; 14/13; 14/14; any L9-9 ref 1") { Money = 2_000_000, Success = 55, Max = 75, Luck = 20, Sock = -20, Grd = -10 },
+            "12/15; 14/13; 14/14; any L9-9 ref 1") { Money = 2_000_000, Success = 55, Max = 75, Luck = 20, Sock = -20 },
         new(238, 4, "+11 Item Combination", "",
-            "14/14 x2-2; 14/13 x2-2; any L10-10 ref 1; 12/15") { Money = 4_000_000, Success = 55, Max = 75, Luck = 20, Sock = -20, Grd = -10 },
+            "14/14 x2-2; 14/13 x2-2; any L10-10 ref 1; 12/15") { Money = 4_000_000, Success = 55, Max = 75, Luck = 20, Sock = -20 },
         new(238, 5, "Dinorant", "DinorantCrafting", "13/2 x10-10; 12/15") { Money = 500_000, Success = 70 },
         new(238, 6, "Fruits", "", "14/22; 12/15") { Money = 3_000_000, Success = 90 },
         new(238, 7, "2nd Level Wings", "SecondWingsCrafting",
@@ -52,9 +51,9 @@ partial class MixRecipes
         new(238, 16, "Potion of Soul", "", "14/14 x1-0 ref 1") { Money = 50_000, Success = 100 },
         new(238, 17, "Life Stone", "", "14/13 x5-5; 14/14 x5-5; 14/31; 12/15") { Money = 5_000_000, Success = 100 },
         new(238, 22, "+12 Item Combination", "",
-            "14/14 x3-3; 14/13 x3-3; 12/15; any L11-11 ref 1") { Money = 6_000_000, Success = 50, Max = 70, Luck = 20, Sock = -20, Grd = -10 },
+            "14/14 x3-3; 14/13 x3-3; 12/15; any L11-11 ref 1") { Money = 6_000_000, Success = 50, Max = 70, Luck = 20, Sock = -20 },
         new(238, 23, "+13 Item Combination", "",
-            "14/14 x4-4; 14/13 x4-4; 12/15; any L12-12 ref 1") { Money = 8_000_000, Success = 50, Max = 70, Luck = 20, Sock = -20, Grd = -10 },
+            "14/14 x4-4; 14/13 x4-4; 12/15; any L12-12 ref 1") { Money = 8_000_000, Success = 50, Max = 70, Luck = 20, Sock = -20 },
         new(238, 24, "Cape of Lord/Fighter", "SecondWingsCrafting",
             "13/14 L1-1; 12/0-2, 12/41 L0-15 div 4000000; 12/15; any L4-15 x0-0 div 40000 opt 2") { Money = 5_000_000, Success = 100, Max = 90 },
         new(238, 25, "Fenrir Stage 1", "", "13/32 x20-20; 13/33 x20-20; 12/15") { Success = 70 },
@@ -74,9 +73,9 @@ partial class MixRecipes
         new(238, 42, "Mirror of Dimensions", "", "14/110 x5-5") { Success = 100 },
         new(238, 46, "Complete Secromicon", "", "14/103; 14/107; 14/105; 14/108; 14/104; 14/106") { Money = 1_000_000, Success = 100 },
         new(238, 49, "+14 Item Combination", "",
-            "14/13 x5-5; 14/14 x5-5; any L13-13 ref 1; 12/15") { Money = 10_000_000, Success = 45, Max = 65, Luck = 20, Sock = -20, Grd = -10 },
+            "14/13 x5-5; 14/14 x5-5; any L13-13 ref 1; 12/15") { Money = 10_000_000, Success = 45, Max = 65, Luck = 20, Sock = -20 },
         new(238, 50, "+15 Item Combination", "",
-            "14/13 x6-6; 14/14 x6-6; any L14-14 ref 1; 12/15") { Money = 12_000_000, Success = 45, Max = 65, Luck = 20, Sock = -20, Grd = -10 },
+            "14/13 x6-6; 14/14 x6-6; any L14-14 ref 1; 12/15") { Money = 12_000_000, Success = 45, Max = 65, Luck = 20, Sock = -20 },
         new(368, 33, "Gemstone Refinery", "", "14/41") { Success = 80 },
         new(369, 34, "Refine Stone", "RefineStoneCrafting", "any L0-15 x0-32 ref 17; any L0-15 x0-32 ref 34 opt 2") { Success = 100 },
         new(370, 35, "Restore Item (Remove JOH Option)", "RestoreItemCrafting", "any L0-15 opt 8") { Success = 100 },

@@ -9,7 +9,7 @@ static class QuestTexts
     const int HEADER = 6, RECORD = 41;
 
     /// <summary>One step of a quest; numbers of texts, 0 for none.</summary>
-    public readonly record struct Progress(int UIType, int NpcWords, int PlayerWords, int Subject, int Summary, int[] Answers);
+    public readonly record struct Progress(int NpcWords, int Subject, int Summary, int[] Answers);
 
     static readonly LateFile wordsFile = Source("Eng/QuestWords_eng.bmd"), progressFile = Source("QuestProgress.bmd"), namesFile = Source("Eng/NpcName_Eng.txt");
     static Dictionary<int, string>? words, npcNames;
@@ -27,7 +27,6 @@ static class QuestTexts
     public static string? Subject(int group, int number) => TryProgress(group, number, out var step) ? Word(step.Subject) : null;
     public static string? Summary(int group, int number) => TryProgress(group, number, out var step) ? Word(step.Summary) : null;
     public static string? NpcText(int group, int number) => TryProgress(group, number, out var step) ? Word(step.NpcWords) : null;
-    public static string? PlayerText(int group, int number) => TryProgress(group, number, out var step) ? Word(step.PlayerWords) : null;
 
     /// <summary>What the player can answer, with the numbers that the server knows, from 1.</summary>
     public static List<(int Number, string Text)> Answers(int group, int number)
@@ -95,7 +94,7 @@ static class QuestTexts
         for (int at = 0; at + RECORD <= file.Length; at += RECORD)
         {
             ReadOnlySpan<byte> row = DataTable.Unscrambled(file.AsSpan(at, RECORD));
-            found[row.U32LE(0)] = new(row[4], row.I32LE(5), row.I32LE(9), row.I32LE(33), row.I32LE(37),
+            found[row.U32LE(0)] = new(row.I32LE(5), row.I32LE(33), row.I32LE(37),
                 [row.I32LE(13), row.I32LE(17), row.I32LE(21), row.I32LE(25), row.I32LE(29)]);
         }
         return found;

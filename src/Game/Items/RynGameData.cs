@@ -6,7 +6,7 @@ static partial class RynGameData
     const int ITEM_NAME = 30, SKILL_NAME = 32, USUAL_DISTANCE = 3;
 
     /// <summary>The few numbers of an item that prices need.</summary>
-    public readonly record struct ItemAttr(bool Valid, bool TwoHand, int DropLevel, int Width, int Height, int Durability, int MagicDur, int Value, int Zen);
+    public readonly record struct ItemAttr(bool TwoHand, int DropLevel, int Width, int Height, int Durability, int MagicDur, int Value, int Zen);
 
     /// <summary>By type code.</summary>
     public static DataTable Items { get; } = new("item_eng.bmd", 88);
@@ -28,7 +28,7 @@ static partial class RynGameData
     public static ItemAttr Attr(int group, int number)
     {
         var row = Items[new ItemCode(group, number)];
-        return new(row.Byte(0) != 0, row.Byte(30) != 0, row.U16(32), row.Byte(38), row.Byte(39), row.Byte(49), row.Byte(50), row.Byte(66), row.I32(68));
+        return new(row.Byte(30) != 0, row.U16(32), row.Byte(38), row.Byte(39), row.Byte(49), row.Byte(50), row.Byte(66), row.I32(68));
     }
 
     public static string SkillName(int skill) => Skills[skill].Text(SKILL_NAME) is { Length: > 0 } name ? name : $"Skill {skill}";

@@ -170,11 +170,7 @@ partial class PacketRouter
         petAttackLogs++;
     }
 
-    static void HandleRavenMode(ReadOnlySpan<byte> packet)
-    {
-        RynHelper.OnRavenMode(packet[4]);
-        Log.Info($"[Cuervo] modo {packet[4]} objetivo {Id(packet, 5)}");
-    }
+    static void HandleRavenMode(ReadOnlySpan<byte> packet) => Log.Info($"[Cuervo] modo {packet[4]} objetivo {Id(packet, 5)}");
 
     static string Mine(ushort id) => Hero.Is(id) ? " (yo)" : "";
 

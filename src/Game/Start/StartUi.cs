@@ -11,7 +11,7 @@ static partial class StartUi
 {
     public static readonly Color
         Gold      = new(0.86f, 0.68f, 0.30f), GoldLight = new(0.93f, 0.78f, 0.42f), GoldDark = new(0.55f, 0.40f, 0.14f),
-        Panel     = new(0.07f, 0.08f, 0.11f, 0.9f), Txt = new(0.93f, 0.93f, 0.95f), Dim      = new(0.62f, 0.64f, 0.70f);
+        Txt       = new(0.93f, 0.93f, 0.95f), Dim       = new(0.62f, 0.64f, 0.70f);
 
     /// <summary>0 shows the server picker, 1 the account form.</summary>
     public static int Stage { get; set; }

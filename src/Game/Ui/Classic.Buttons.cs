@@ -22,7 +22,6 @@ partial class Classic
     ];
 
     public static (string Texture, int Rows) Info(Sprite kind) => (Row(kind).Texture, Row(kind).Rows);
-    public static (int Width, int Height) Size(Sprite kind) => (Row(kind).Width, Row(kind).Height);
 
     /// <summary>A button from a sheet of states. With a size of 0 the label fits the height; expand grows it for fingers.</summary>
     public static bool Button(Rect r, Sprite kind, Caption label = default, float size = 0, bool enabled = true, bool expand = false,

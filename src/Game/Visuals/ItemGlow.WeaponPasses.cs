@@ -28,9 +28,6 @@ partial class ItemGlow
     static readonly Dictionary<(WK Kind, int Mode, Texture Texture), Material> passMats = [];
     static Material? hiddenMat, blackMat;
 
-    /// <summary>How many layers were made so far.</summary>
-    public static int WeaponPassCount { get; private set; }
-
     public static void ApplyWeaponPasses(SceneObject? weapon, int item)
     {
         if (weapon is null || !WeaponPassTable.TryGetValue(item, out var passes) || !WeaponFxOn(item) || !ItemModelTable.Items.TryGetValue(item, out var entry))
@@ -55,7 +52,6 @@ partial class ItemGlow
 
             var layer = CopyNoShadow(renderer, $"{LAYER}W{(int)pass.Kind}_{pass.Mesh}", [material]);
             layer.Mesh = SubOnly(mesh, slot);
-            WeaponPassCount++;
             if (pass.Kind == WK.Black)
                 continue;
             var record = new PR(layer, pass);

@@ -76,7 +76,6 @@ sealed partial class CameraController : Component
 
     public void ResetZoom() => targetZoom = baseZoom;
     public void ZoomScale(float factor) => targetZoom = Maths.Clamp(targetZoom * factor, MinZoom, FarthestZoom);
-    public void ZoomBy(float delta) => targetZoom = Maths.Clamp(targetZoom + delta, MinZoom, FarthestZoom);
 
     protected override void OnCreate()
     {

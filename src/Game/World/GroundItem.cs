@@ -15,7 +15,6 @@ sealed class GroundItem : Component
     public StoreItem Item { get; set; }
     /// <summary>Money.</summary>
     public bool IsZen { get; set; }
-    public long Amount { get; set; }
     public int TileX { get; set; }
     public int TileY { get; set; }
     public string Label { get; set; } = "";

@@ -70,7 +70,7 @@ static partial class GroundItems
             RynAudio.ItemDropped(item.Group, item.Number, zen, centre);
 
         var ground = new SceneObject($"Item_{id}", root).Add<GroundItem>();
-        (ground.ServerId, ground.Item, ground.IsZen, ground.Amount, ground.TileX, ground.TileY) = (id, item, zen, amount, x, y);
+        (ground.ServerId, ground.Item, ground.IsZen, ground.TileX, ground.TileY) = (id, item, zen, x, y);
         ground.Label = zen ? string.Format(Cultures.Player, "{0:N0} Zen", amount) : LabelText(item);
         float floor = RynSpace.GroundHeight(centre.X, centre.Z, 0);
         // Weapons lie higher.

@@ -27,7 +27,6 @@ abstract class EventMatch(PracticeServer server, int map)
     public int Count => Players.Count();
     public bool IsWaiting { get; private set; } = true;
     public bool IsOver { get; private set; }
-    protected PracticeServer Server => server;
     protected double Seconds => server.Now - startsAt;
     protected int Left => Math.Max(0, FIGHT_SECONDS - (int)Seconds);
     protected bool IsDecided => homeAt < double.PositiveInfinity;

@@ -28,7 +28,7 @@ static class Companions
         ("Item/partcharge7", "pet_unicorn", 0.5f, s => CreatureShapes.Steed(s, "piel04.jpg", "piel11.jpg", wolf: false, winged: false)),
     ];
 
-    static readonly SKColor bone = new(236, 228, 206), night = new(54, 50, 70), silver = new(190, 196, 210);
+    static readonly SKColor night = new(54, 50, 70), silver = new(190, 196, 210);
 
     /// <summary>Whole figures that move like players.</summary>
     static readonly (string Path, Outfit Outfit)[] figures =

@@ -11,7 +11,7 @@ static partial class InterfaceArt
 {
     const int BAR = 640, BAR_HIGH = 51;
 
-    static readonly SKColor iron = new(48, 50, 60), pit = new(10, 10, 16);
+    static readonly SKColor pit = new(10, 10, 16);
 
     /// <summary>Q, W, E and R.</summary>
     static readonly (int X, int Y)[][][] keyLetters =

@@ -6,7 +6,7 @@ namespace Orvane.Practice;
 /// <summary>The halls under the town: a camp, a hall of pillars, and around it a lake of lava, an abyss, a prison and the hall of a dead king.</summary>
 static partial class DungeonMap
 {
-    const int NUMBER = 2, SIDE = MapFiles.SIDE;
+    const int NUMBER = 2;
 
     const float FLOOR = 200;
 

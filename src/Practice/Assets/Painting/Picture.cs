@@ -124,14 +124,6 @@ sealed partial class Picture(int width, int height)
         return copy;
     }
 
-    /// <summary>Lies over another picture, as thick as the answer for each place says, from 0 to 1.</summary>
-    public Picture Over(Picture other, Func<float, float, float> thickness)
-    {
-        var picture = Paint(width, height, (u, v) => Vector4.Lerp(other[(int)(u * other.Width), (int)(v * other.Height)], this[(int)(u * width), (int)(v * height)], thickness(u, v)));
-        picture.again = times => Larger(times)!.Over(other.Larger(times)!, thickness);
-        return picture;
-    }
-
     /// <summary>A copy with lifted dark and middle tones; white stays white. A tint darkens it before.</summary>
     public Picture Brighter(Vector3? tint = null) => Copy().Brighten(tint ?? Vector3.One);
 
