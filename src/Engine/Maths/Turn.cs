@@ -74,12 +74,5 @@ public static class Turn
         return Quaternion.Normalize(new Quaternion(axis, 1 + dot));
     }
 
-    /// <summary>The angle between two rotations in degrees.</summary>
-    public static float Angle(Quaternion a, Quaternion b)
-    {
-        float dot = MathF.Min(MathF.Abs(Quaternion.Dot(a, b)), 1);
-        return dot > 0.999999f ? 0 : 2 * MathF.Acos(dot) * Maths.RadiansToDegrees;
-    }
-
     static float Degrees(float radians) => Maths.Repeat(radians * Maths.RadiansToDegrees, 360);
 }
