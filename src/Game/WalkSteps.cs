@@ -93,15 +93,32 @@ static partial class WalkSteps
         throw new WalkthroughFailure("there seems to be no way.");
     }
 
-    /// <summary>The nearest one who is called so, or whose kind has the number, as in "#253".</summary>
-    static Task ClickEntity(string name)
+    /// <summary>
+    /// The nearest one who is called so, or whose kind has the number, as in "#253"; as soon as the pointer would hit just this one:
+    /// figures walk, and stand before each other.
+    /// </summary>
+    static async Task ClickEntity(string name)
     {
         var entities = new List<GameEntity>();
-        Scenes.FindAll(entities);
-        var here = Hero.Figure?.Owner.Position ?? Vector3.Zero;
-        var entity = entities.Where(one => one.DisplayName == name || !one.IsPlayer && name == $"#{one.TypeNumber}").MinBy(one => Vector3.Distance(one.Owner.Position, here))
-            ?? throw new WalkthroughFailure($"nobody is called so; there are: {string.Join(", ", entities.Select(one => one.IsPlayer ? one.DisplayName : $"{one.DisplayName} (#{one.TypeNumber})"))}.");
-        return ClickWorld(entity.Owner.Position + new Vector3(0, CHEST, 0));
+        GameEntity? meant = null, hit = null;
+        GuiPoint? spot = null;
+        await Walkthrough.WaitFor(IsFree, PATIENCE, Why);
+        await Walkthrough.Click(spot!.Value);
+
+        bool IsFree()
+        {
+            entities.Clear();
+            Scenes.FindAll(entities);
+            var here = Hero.Figure?.Owner.Position ?? Vector3.Zero;
+            meant = entities.Where(one => one.DisplayName == name || !one.IsPlayer && name == $"#{one.TypeNumber}").MinBy(one => Vector3.Distance(one.Owner.Position, here));
+            spot = meant is null ? null : InPicture(meant.Owner.Position + new Vector3(0, CHEST, 0));
+            hit = spot is { } place ? Scenes.FindFirst<WorldPointer>()?.FigureUnder(place.ToScreen()) : null;
+            return hit is not null && hit == meant;
+        }
+
+        string Why() => meant is null ? $"nobody is called so; there are: {string.Join(", ", entities.Select(one => one.IsPlayer ? one.DisplayName : $"{one.DisplayName} (#{one.TypeNumber})"))}"
+            : spot is null ? $"it is outside of the picture, at {meant.Owner.Position}, and the hero at {Hero.Figure?.Owner.Position}"
+            : $"{hit?.DisplayName ?? "something"} is before it";
     }
 
     /// <summary>One of those who stand for choice.</summary>

@@ -26,6 +26,9 @@ sealed partial class WorldPointer : Component
 
     static float Dp => MathF.Max(1, Screen.Dpi / 160);
 
+    /// <summary>Whom a tap there would mean.</summary>
+    public GameEntity? FigureUnder(ScreenPoint point) => IsOverInterface(point) ? null : EntityAt(point);
+
     protected override void OnUpdate()
     {
         var touches = Input.Touches;
