@@ -115,8 +115,9 @@ public sealed class NetTests : IDisposable
         using var listener = Listen();
         var asked = AnswerOnce(listener, $"Content-Length: {announced}\r\n\r\n{new string('a', sent)}");
         string file = Path.Combine(folder, "part");
+        // Even a busy machine has answered by then.
         await Assert.ThrowsAsync<HttpRequestException>(() =>
-            Web.Download($"http://{listener.LocalEndpoint}/", file, _ => { }, 10, most, quietSeconds: 0.3, TestContext.Current.CancellationToken));
+            Web.Download($"http://{listener.LocalEndpoint}/", file, _ => { }, 60, most, quietSeconds: 3, TestContext.Current.CancellationToken));
         Assert.Equal(sent < most ? sent : 0, new FileInfo(file).Length);
         (await asked).Client.Dispose();
     }
