@@ -14,9 +14,15 @@ sealed class EntryWindow() : EventWindow("entry")
 
     const int MASTER_SQUARE = 6;
 
-    public override bool IsOpen => EventEntry.EntryKind >= 0;
-
-    public override void Close() => EventEntry.EntryKind = -1;
+    public override bool IsOpen
+    {
+        get => EventEntry.EntryKind >= 0;
+        set
+        {
+            if (!value)
+                EventEntry.EntryKind = -1;
+        }
+    }
 
     static bool IsCastle => EventEntry.EntryKind == EventEntry.BLOOD_CASTLE_ENTRY;
     static int Rooms => IsCastle ? castle.Length : square.Length + 1;

@@ -7,7 +7,15 @@ sealed class FortressWindow() : EventWindow("fortress")
 {
     static readonly Color closed = new(1, 0.4f, 0.35f), missing = new(1, 0.5f, 0.45f), small = new(0.8f, 0.8f, 0.8f);
 
-    public override bool IsOpen => ImperialFortress.IsNpcOpen;
+    public override bool IsOpen
+    {
+        get => ImperialFortress.IsNpcOpen;
+        set
+        {
+            if (!value)
+                ImperialFortress.IsNpcOpen = false;
+        }
+    }
 
     public override void Close() => ImperialFortress.CloseNpc();
 

@@ -37,7 +37,7 @@ static partial class ImperialFortress
     // When the fight begins, when its time is over, and when the players are sent home.
     static double startAt, endAt, exitAt;
 
-    public static bool IsNpcOpen { get; private set; }
+    public static bool IsNpcOpen { get; internal set; }
 
     public static Stage StageOf(int number) => stages[number];
 

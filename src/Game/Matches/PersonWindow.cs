@@ -7,7 +7,15 @@ sealed class PersonWindow() : EventWindow("person")
 {
     const float MARGIN = 12;
 
-    public override bool IsOpen => EventPeople.Person is not null;
+    public override bool IsOpen
+    {
+        get => EventPeople.Person is not null;
+        set
+        {
+            if (!value)
+                EventPeople.ClosePerson();
+        }
+    }
 
     public override void Close() => EventPeople.LeavePerson();
 

@@ -13,7 +13,15 @@ sealed class TalkWindow() : FixedWindow("talk")
     string[] rows = [];
     string laidOut = "";
 
-    public override bool IsOpen { get => NpcDialogue.IsOpen; set => base.IsOpen = value; }
+    public override bool IsOpen
+    {
+        get => NpcDialogue.IsOpen;
+        set
+        {
+            if (!value)
+                NpcDialogue.Close(tellServer: false);
+        }
+    }
 
     public override void Close() => NpcDialogue.Close(tellServer: true);
 

@@ -46,6 +46,7 @@ partial class Dealings
             PlayerShops.CloseOther();
         // The new window takes the old one's place, wherever it stands.
         CloseNpcWindowLocal();
+        ForgetPeople();
         switch (window)
         {
             case CHAOS_MACHINE when LastTalkNpc is 710 or 711:

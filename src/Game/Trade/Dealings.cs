@@ -49,10 +49,32 @@ static partial class Dealings
         return reason.Length > 0;
     }
 
+    /// <summary>The hero speaks to somebody, and so has finished with the last one.</summary>
     public static void OnTalk(int typeNumber)
     {
+        // From now on the server would sell this one's goods for a press on those of the one before.
+        if (NpcWindow >= 0)
+            CloseNpc();
+        LeavePeople();
         LastTalkNpc = typeNumber;
         asked.Ask();
+    }
+
+    /// <summary>Ends all talks. It has to be said before the next deal begins: the server knows one at a time, and would end that one.</summary>
+    public static void LeavePeople()
+    {
+        foreach (var window in HudWindows.Now.People)
+        {
+            if (window.IsOpen)
+                window.Close();
+        }
+    }
+
+    /// <summary>The server has ended these talks by itself. Whoever closed their windows later would end what he does then.</summary>
+    static void ForgetPeople()
+    {
+        foreach (var window in HudWindows.Now.People)
+            window.IsOpen = false;
     }
 
     /// <summary>What lies in the window.</summary>
@@ -123,6 +145,7 @@ static partial class Dealings
     public static void EndDealings()
     {
         CloseNpcWindowLocal();
+        ForgetPeople();
         BagItems.ForgetHero();
         Trade.Forget();
         PlayerShops.Forget();
@@ -136,6 +159,7 @@ static partial class Dealings
             CloseNpc();
         if (NpcWindow >= 0 && NpcWindow != window)
             return false;
+        LeavePeople();
         NpcWindow = window;
         BagItems.InfoText = "";
         HudWindows.Now.Bag.IsOpen = true;

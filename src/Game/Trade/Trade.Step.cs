@@ -15,6 +15,7 @@ partial class Trade
     {
         if (!target.Alive())
             return;
+        Dealings.LeavePeople();
         NetworkManager.Instance?.Send(Request.Marked(0x36).Id(target.ServerId));
         Status.Show($"Pediste comerciar con {target.DisplayName}.");
     }
@@ -61,6 +62,8 @@ partial class Trade
     static void Answer(bool agrees)
     {
         question = null;
+        if (agrees)
+            Dealings.LeavePeople();
         NetworkManager.Instance?.Send(Request.Of(0x37).Flag(agrees));
     }
 

@@ -106,9 +106,6 @@ partial class PlayerController
             return;
         }
         Face(npc.Owner.Position);
-        // From now on the server would sell this one's goods for a press on those of the one before.
-        if (Dealings.NpcWindow >= 0)
-            Dealings.CloseNpc();
         Dealings.OnTalk(npc.TypeNumber);
         Send(Request.Marked(0x30).Id(npc.ServerId));
         Log.Info($"[NPC] Hablando con {npc.DisplayName} (id {npc.ServerId}).");

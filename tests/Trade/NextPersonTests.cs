@@ -1,0 +1,116 @@
+using Orvane.Engine;
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+/// <summary>The hero turns from one person to the next without closing anything.</summary>
+public sealed class NextPersonTests : IDisposable
+{
+    const int MERCHANT = 253, VAULT_KEEPER = 240, MACHINE = 238, JEWEL_PACKER = 256, COIN_COLLECTOR = 478, FORTRESS = 522, SEED_MASTER = 452, TRAINER = 226, GENS = 543, GATEKEEPER = 408;
+    const int SWORD = 28;
+
+    readonly PracticeServer server = new();
+    readonly RunningGame game;
+    readonly Character hero;
+
+    public NextPersonTests()
+    {
+        hero = server.Accounts.Find("Bruno")!;
+        game = RunningGame.InWorld("Bruno", server);
+        EventOverlay.Boot();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Whoever_deals_with_somebody_new_has_left_the_last_one()
+    {
+        var windows = HudWindows.Now;
+        (int Type, GameWindow Window)[] others =
+        [
+            (JEWEL_PACKER, windows.JewelPack), (COIN_COLLECTOR, windows.Person), (SEED_MASTER, windows.Person), (TRAINER, windows.Person),
+            (GATEKEEPER, windows.Person), (FORTRESS, windows.Fortress), (GENS, windows.Talk),
+        ];
+        foreach (int next in (int[])[MACHINE, MERCHANT, VAULT_KEEPER])
+        {
+            foreach (var (last, window) in others)
+            {
+                TalkTo(last);
+                Assert.True(window.IsOpen, $"{last} has a window");
+                TalkTo(next);
+                // He closes whatever is still there of the last one, and that must not end what he does now.
+                Deal(next, before: () => Close(window));
+                Assert.False(window.IsOpen, $"{last} is still there beside {next}");
+                Dealings.CloseNpc();
+                Assert.Equal((next, last, -1), (next, last, Dealings.NpcWindow));
+
+                // The other way round the last one's goods are gone.
+                TalkTo(next);
+                TalkTo(last);
+                Assert.Equal((next, last, -1, true), (next, last, Dealings.NpcWindow, window.IsOpen));
+            }
+        }
+    }
+
+    [Fact]
+    public void So_has_whoever_trades_and_whoever_is_answered_late()
+    {
+        var packer = HudWindows.Now.JewelPack;
+        TalkTo(JEWEL_PACKER);
+        Trade.Ask(Figures.Find((ushort)server.Companion.Session.Id));
+        game.Seconds(1);
+        Assert.Equal((Dealings.WinTrade, false), (Dealings.NpcWindow, packer.IsOpen));
+        Dealings.CloseNpc();
+        game.Seconds(1);
+
+        // Both windows are on their way when he has long turned to the machine.
+        game.Do("server \"late 2\"");
+        TalkTo(JEWEL_PACKER);
+        TalkTo(MACHINE);
+        game.Do("server \"late 0\"");
+        game.Seconds(3);
+        Assert.Equal((Dealings.CHAOS_MACHINE, false), (Dealings.NpcWindow, packer.IsOpen));
+        Deal(MACHINE, before: () => Close(packer));
+    }
+
+    static void Close(GameWindow window)
+    {
+        if (window.IsOpen)
+            window.Close();
+    }
+
+    /// <summary>What the server allows only at this person's window.</summary>
+    void Deal(int type, Action before)
+    {
+        if (type == MERCHANT)
+        {
+            before();
+            long money = hero.Money;
+            BagItems.Buy(Dealings.StoreItems[0]);
+            game.Seconds(0.7);
+            Assert.True(hero.Money < money, Status.Last);
+            return;
+        }
+        var storage = type == MACHINE ? (Storage)3 : Storage.Vault;
+        Move(Hero.Inventory[SWORD], Storage.Bag, storage, 4);
+        before();
+        game.Seconds(0.3);
+        Assert.False(hero.Items.ContainsKey(SWORD));
+        Move(Dealings.StoreItems.Find(static item => item.Slot == 4), storage, Storage.Bag, SWORD);
+        Assert.True(hero.Items.ContainsKey(SWORD), Status.Last);
+    }
+
+    void Move(in StoreItem item, Storage from, Storage to, int toSlot)
+    {
+        BagItems.RequestMove(item, from, to, toSlot);
+        game.Seconds(0.3);
+    }
+
+    void TalkTo(int type)
+    {
+        var person = Figures.Find((ushort)server.World.Creatures.Find(one => one.Type == type)!.Id)!;
+        person.PlaceAt(Hero.Figure!.TileX + 1, Hero.Figure.TileY);
+        Hero.Figure.Talk(person);
+        game.Seconds(0.3);
+    }
+}
