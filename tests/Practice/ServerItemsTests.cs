@@ -1,3 +1,4 @@
+using System.Text;
 using Orvane.Practice;
 
 namespace Orvane.Tests;
@@ -150,5 +151,34 @@ public class ServerItemsTests
         hero.Items.Remove(hero.Items.First(pair => pair.Value == mace).Key);
         Assert.EndsWith("01", client.Ask(end, "C109F60D"));
         Assert.True(hero.QuestOf(quest).IsDone);
+    }
+
+    // How many vaults are full, and where the prize is then.
+    [Theory]
+    [InlineData(0, "Joya del Caos te espera en el baúl 1.")]
+    [InlineData(2, "Joya del Caos te espera en el baúl 3.")]
+    [InlineData(8, "Joya del Caos queda en el suelo.")]
+    public void A_prize_waits_in_a_vault_when_the_bag_is_full(int fullVaults, string told)
+    {
+        Item prize = new(12, 15, Durability: 1), ring = new(13, 8, Durability: 50);
+        var client = ServerClient.Enter(server, "Bruno");
+        var player = server.FindPlayer("Bruno")!;
+        var account = server.Accounts.Enter("orvane", "orvane")!;
+        server.Run("fill");
+        foreach (var vault in account.Vaults[..fullVaults])
+        {
+            while (Cells.FindRoom(account.VaultCells, vault.Items, ring) is { } place)
+                vault.Items[place] = ring;
+        }
+        client.Say("C3 05 30 00 03");
+        client.TakeAll();
+
+        player.Reward(0, 0, prize);
+        string[] answers = client.TakeAll();
+        Assert.Contains(answers, message => message.Contains(Convert.ToHexString(Encoding.UTF8.GetBytes(told))));
+        Assert.Equal(fullVaults < 8, account.Vaults.Any(vault => vault.Items.ContainsValue(prize)));
+        Assert.Equal(fullVaults < 8 ? 0 : 1, server.World.Drops.Count);
+        // The first one stands open.
+        Assert.Equal(fullVaults == 0, answers.Any(message => message[6..8] == "31" && message.Contains(Convert.ToHexString(prize.Classic()))));
     }
 }

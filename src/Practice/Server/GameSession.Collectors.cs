@@ -63,7 +63,7 @@ partial class GameSession
             SetDurability(hero, slot, 0);
         hero.Money -= PRICE * (size + 1);
         SendMoney(hero);
-        Receive(hero, new Item(12, pack, size, 1));
+        Give(hero, new Item(12, pack, size, 1));
     }
 
     void UnpackJewels(Character hero, byte[] message)

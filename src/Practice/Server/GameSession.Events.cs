@@ -48,8 +48,8 @@ partial class GameSession
         hero.Money += money;
         if (money > 0)
             SendMoney(hero);
-        if (prize is not null && !Receive(hero, prize))
-            FindItem(prize);
+        if (prize is not null)
+            Give(hero, prize);
     }
 
     void EnterDoppelganger(Character hero, byte[] message) =>

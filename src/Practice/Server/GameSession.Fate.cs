@@ -136,4 +136,11 @@ partial class GameSession
         var drop = server.World.Add(hero.Map, x, y, item);
         Tell(player => player.Dropped(drop, isFresh: true), toSelf: true);
     }
+
+    internal void FillBag()
+    {
+        while (Hero is { } hero && Receive(hero, new(13, 8, Durability: 50)))
+        {
+        }
+    }
 }

@@ -58,6 +58,22 @@ partial class GameSession
         return true;
     }
 
+    /// <summary>What the hero has earned never gets lost: when his bag is full it waits in a vault, and he is told.</summary>
+    void Give(Character hero, Item item)
+    {
+        if (Receive(hero, item))
+            return;
+        if (account!.Store(item) is not { } number)
+        {
+            SayAsServer($"Tu inventario y tus baúles están llenos: {item.Kind.Name} queda en el suelo.");
+            FindItem(item);
+            return;
+        }
+        SayAsServer($"Tu inventario está lleno: {item.Kind.Name} te espera en el baúl {number + 1}.");
+        if (window == VAULT && vault == account.Vaults[number])
+            ShowVault(hero);
+    }
+
     bool CanReceive(Character hero, Item item) => StackFor(hero, item).Value is not null || FindRoom(hero, item) is not null;
 
     static KeyValuePair<int, Item> StackFor(Character hero, Item item) => hero.Items.FirstOrDefault(pair => pair.Key >= Equipment.PLACES && pair.Value.Stacks
@@ -161,7 +177,7 @@ partial class GameSession
     {
         BAG => (hero.Items, Cells.Bag[..(1 + hero.Pages)]),
         OFFER when trade is not null => (offer, Cells.Box),
-        IN_VAULT when window == VAULT && (vault != hero.Guild?.Vault || MayMoveInGuildVault(hero)) => (vault!.Items, account!.HasLargeVault ? Cells.Vault : Cells.Vault[..1]),
+        IN_VAULT when window == VAULT && (vault != hero.Guild?.Vault || MayMoveInGuildVault(hero)) => (vault!.Items, account!.VaultCells),
         OWN_SHOP when !hero.IsShopOpen => (hero.Items, Cells.OwnShop),
         _ when mixes.ContainsKey(storage) && IsMixOpen => (MixBox(storage), Cells.Box),
         _ => null,

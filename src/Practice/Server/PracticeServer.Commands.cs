@@ -17,6 +17,7 @@ partial class PracticeServer
         new("hurt", "N", "all who play lose so much health", (server, a) => server.Each(player => player.Suffer(Number(a, 0)))),
         new("map", "MAP X Y", "all who play are taken there", (server, a) => server.Each(player => player.MoveTo(Number(a, 0), Number(a, 1), Number(a, 2)))),
         new("item", "GROUP NUMBER LEVEL", "an item falls beside all who play", (server, a) => server.Each(player => player.FindItem(new(Number(a, 0), Number(a, 1), Number(a, 2))))),
+        new("fill", "", "rings fill the bags of all who play", (server, _) => server.Each(player => player.FillBag())),
         new("state", "N", "all who play are heroes (below 3), like everybody (3) or murderers", (server, a) => server.Each(player => player.ChangeState(Number(a, 0)))),
         new("vip", "SECONDS", "the accounts of all who play are VIP for so long", (server, a) => server.Each(player => player.SetVip(Number(a, 0)))),
         new("experience", "N LEVEL", "monsters bring so many times their experience up to a level", (server, a) => server.Haste = (Number(a, 0), Number(a, 1))),

@@ -19,6 +19,21 @@ sealed class Account
     /// <summary>The one that opens, from 0 on.</summary>
     public int ActiveVault { get; set; }
     public Vault Vault => Vaults[ActiveVault];
+    public Cells[] VaultCells => HasLargeVault ? Cells.Vault : Cells.Vault[..1];
+
+    /// <summary>Lays an item into the vault that opens, or into the next one with room, and gives its number, from 0 on. Null when all are full.</summary>
+    public int? Store(Item item)
+    {
+        for (int i = 0; i < Vaults.Length; i++)
+        {
+            int number = (ActiveVault + i) % Vaults.Length;
+            if (Cells.FindRoom(VaultCells, Vaults[number].Items, item) is not { } place)
+                continue;
+            Vaults[number].Items[place] = item;
+            return number;
+        }
+        return null;
+    }
 }
 
 /// <summary>Things and money that a keeper looks after.</summary>
