@@ -51,5 +51,32 @@ public sealed class HuntTests
         Assert.InRange(game.Lines.Count(line => line.StartsWith("[Helper]")), 1, 120 * minutes);
     }
 
+    [Fact]
+    public void Out_of_mana_and_potions_he_still_kills_spiders()
+    {
+        const int HEAL = 26, DEFENCE = 27, ATTACK = 28, ARROW = 52;
+        var server = new PracticeServer(ProjectFolder.Assets);
+        // A beginner who would heal and bless herself as well: none of it is answered.
+        var elf = server.Accounts.Find("Celia")!;
+        (elf.Level, elf.Stats, elf.X, elf.Y) = (12, Stats.ForNew(elf.Class), 152, 127);
+        elf.Items.Clear();
+        elf.Items[0] = new(4, 15, Durability: 255);
+        elf.Items[1] = new(4, 0, Durability: 20);
+        elf.Skills.Clear();
+        elf.Skills.AddRange([new(0, HEAL), new(1, DEFENCE), new(2, ATTACK), new(3, ARROW)]);
+        using var game = RunningGame.InWorld("Celia", server, withAssets: true);
+        RynHelper.Cfg.BasicSkill = ARROW;
+        RynHelper.Cfg.AutoHeal = true;
+        (RynHelper.Cfg.Buffs[0], RynHelper.Cfg.Buffs[1]) = (DEFENCE, ATTACK);
+        game.Do("server \"hurt 80\"");
+        RynHelper.RequestToggle();
+        for (int second = 0; second < 60; second++)
+        {
+            elf.Mana = 0;
+            game.Seconds(1);
+        }
+        Assert.InRange(Kills(game), 8, 100);
+    }
+
     static int Kills(RunningGame game) => game.Lines.Count(line => line.StartsWith("[NET] Objeto") && line.Contains("muerto"));
 }

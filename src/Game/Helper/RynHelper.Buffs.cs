@@ -53,7 +53,7 @@ partial class RynHelper
     /// <summary>True when it is this one's turn, even if the server is too late for a cast now.</summary>
     static bool TryBuff(int slot, int skill)
     {
-        if (skill <= 0 || !Knows(skill) || Clock.Game - buffCastAt[slot] < 4)
+        if (skill <= 0 || !CanCast(skill) || Clock.Game - buffCastAt[slot] < 4)
             return false;
         var state = StateOf(skill);
         bool isTime = state == BuffState.Unknown && Clock.Game - buffCastAt[slot] >= Math.Max(Cfg.BuffInterval, 30);

@@ -14,7 +14,7 @@ partial class RynHelper
     {
         if (!Cfg.AutoHeal || Clock.Game - healedAt < 1.2)
             return;
-        int skill = Knows(HEAL) ? HEAL : Knows(HEAL_MASTER) ? HEAL_MASTER : 0;
+        int skill = CanCast(HEAL) ? HEAL : CanCast(HEAL_MASTER) ? HEAL_MASTER : 0;
         if (skill == 0)
             return;
         if (Hero.Id is { } own && Hero.MaxHp > 0 && HpPercent <= Percent(Cfg.HealThreshold))
@@ -62,7 +62,7 @@ partial class RynHelper
         if (partyBuffs.Count == 0 || Clock.Game - partyBuffAt < 0.7)
             return;
         var (skill, target) = partyBuffs.Dequeue();
-        if (Figures.Find(target) is not { IsDead: false } friend || Distance(hero, friend) > REACH)
+        if (!CanCast(skill) || Figures.Find(target) is not { IsDead: false } friend || Distance(hero, friend) > REACH)
             return;
         CastOn(skill, target, "buff de grupo");
         partyBuffAt = Clock.Game;

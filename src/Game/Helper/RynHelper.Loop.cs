@@ -61,7 +61,7 @@ partial class RynHelper
     {
         if (!Cfg.DrainLife || target is null || hero.HasPickTarget || Hero.MaxHp < 1 || HpPercent > Percent(Cfg.HealThreshold))
             return false;
-        int skill = Knows(DRAIN_LIFE) ? DRAIN_LIFE : Knows(DRAIN_LIFE_MASTER) ? DRAIN_LIFE_MASTER : 0;
+        int skill = CanCast(DRAIN_LIFE) ? DRAIN_LIFE : CanCast(DRAIN_LIFE_MASTER) ? DRAIN_LIFE_MASTER : 0;
         if (skill == 0)
             return false;
         Attack(hero, target, skill, isUrgent);
@@ -103,6 +103,9 @@ partial class RynHelper
 
     /// <summary>A threshold as it is used.</summary>
     static int Percent(int threshold) => Math.Clamp(threshold, 10, 90);
+
+    /// <summary>The server passes over a cast without mana and says nothing: it would only hold back the next blows.</summary>
+    static bool CanCast(int skill) => Knows(skill) && Hero.Mp >= RynGameData.SkillMana(skill);
 
     static bool Knows(int skill)
     {

@@ -151,12 +151,12 @@ partial class RynHelper
             return Cfg.Skill1.Number;
         if (IsDue(Cfg.Skill2, near, ref skill2At))
             return Cfg.Skill2.Number;
-        return Cfg.BasicSkill > 0 && Knows(Cfg.BasicSkill) ? Cfg.BasicSkill : 0;
+        return Cfg.BasicSkill > 0 && CanCast(Cfg.BasicSkill) ? Cfg.BasicSkill : 0;
     }
 
     static bool IsDue(HelperSkill skill, int near, ref double usedAt)
     {
-        if (skill.Number <= 0 || !Knows(skill.Number))
+        if (skill.Number <= 0 || !CanCast(skill.Number))
             return false;
         double since = Clock.Game - usedAt;
         bool areMany = (skill.CountsAttackers ? attackers.Count : near) > skill.SubCondition + 2;

@@ -26,6 +26,9 @@ partial class GameSession
     /// <summary>When each effect on the hero ends.</summary>
     readonly Dictionary<int, double> effects = [];
 
+    /// <summary>The skill of a cast over an area whose hits are still to come.</summary>
+    int? paidArea;
+
     /// <summary>Archers strike by their agility, all others by their energy.</summary>
     static int SkillDamage(Character hero, int skill) => (hero.Stats.Strength + (hero.Class / 4 == ARCHERS ? hero.Stats.Agility : hero.Stats.Energy)) / 3 + 1
         + SkillTable.All.FirstOrDefault(one => one.Number == skill).Damage + Equipment.Damage(hero);
@@ -47,13 +50,17 @@ partial class GameSession
 
     void CastOverArea(Character hero, byte[] message)
     {
-        if (Pay(hero, message.U16BE(3)))
+        paidArea = Pay(hero, message.U16BE(3)) ? message.U16BE(3) : null;
+        if (paidArea is not null)
             Tell(_ => Packet.Short(10, 0x1E).Bytes16BE(3, message.U16BE(3)).Bytes16BE(5, id).Byte(7, message.U8(5)).Byte(8, message.U8(6)).Byte(9, message.U8(7)), toSelf: true);
     }
 
-    /// <summary>Follows a cast over an area, which was paid.</summary>
+    /// <summary>Follows a cast over an area. Without one that was paid nobody is hit.</summary>
     void HitByArea(Character hero, byte[] message)
     {
+        if (message.U16BE(3) != paidArea)
+            return;
+        paidArea = null;
         for (int i = 0; i < message.U8(8); i++)
             StrikeLater(hero, message.U16BE(3), message.U16BE(9 + 3 * i), SkillDamage(hero, message.U16BE(3)));
     }
