@@ -72,6 +72,27 @@ public sealed class CastingTests : IDisposable
         Assert.Equal("Bola de fuego: falta maná (0/3).", Status.Last);
     }
 
+    [Theory]
+    [InlineData("Ana", "C307" + "19001A0005")]
+    [InlineData("Iria", "C307" + "19001A4001")]
+    public void Who_wants_to_fight_players_still_heals_the_party(string name, string cast)
+    {
+        const int HEAL = 26;
+        // Ana is in the party, Iria is a stranger.
+        server.Says("C1 1D 42 01 01 416E6100000000000000 01 00 28 1E 0000 64000000 64000000");
+        Learn(HEAL);
+        SkillBar.SelectSkill(0);
+        server.Game.Seconds(0.5);
+        server.Game.Do("click mark \"pk\"");
+        var other = Stand(isMonster: false);
+        other.DisplayName = name;
+        Target.Instance!.SetTarget(other);
+        Assert.Equal(name == "Iria", Hero.Figure!.HasAttackTarget);
+        server.Heard();
+        TouchControls.AttackNearest(basic: false);
+        Assert.Equal([cast], server.Heard());
+    }
+
     void Learn(int skill) => server.Says($"C1 0A F3 11 01 00 00 {skill & 255:X2} {skill >> 8:X2} 00");
 
     static NetEntity Stand(bool isMonster)

@@ -155,8 +155,21 @@ partial class Guilds
     {
         bool isNew = !inGuild;
         (MyGuildId, MyRole, inGuild) = (guild, role, true);
-        if (isNew && HudWindows.Now.Guild.IsOpen)
+        if (!isNew)
+            return;
+        // Only the list names the rival.
+        if (HudWindows.Now.Guild.IsOpen)
             RequestList();
+        else
+            AskForList();
+    }
+
+    /// <summary>Another player aims at the hero. Their guilds may be at war since the list came: nobody tells when one begins.</summary>
+    public static void OnAttackBy(ushort player)
+    {
+        const double PATIENCE = 5;
+        if (inGuild && playerGuild.TryGetValue(player, out var other) && other.Guild != MyGuildId && !IsAtWarWith(player) && Clock.Game - listAskedAt > PATIENCE)
+            AskForList();
     }
 
     /// <summary>A guild's name and mark.</summary>

@@ -81,7 +81,11 @@ partial class Guilds
         Send(Request.Of(0x57));
     }
 
-    static void AskForList() => Send(Request.Of(0x52));
+    static void AskForList()
+    {
+        listAskedAt = Clock.Game;
+        Send(Request.Of(0x52));
+    }
 
     static void AnswerMaster(bool create) => Send(Request.Of(0x54).Flag(create));
 

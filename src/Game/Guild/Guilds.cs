@@ -26,7 +26,7 @@ static partial class Guilds
     static readonly List<Member> members = [];
     static readonly List<Ally> alliance = [];
     static bool inGuild;
-    static double infoAskedAt = double.NegativeInfinity, allianceAskedAt = double.NegativeInfinity;
+    static double infoAskedAt = double.NegativeInfinity, allianceAskedAt = double.NegativeInfinity, listAskedAt = double.NegativeInfinity;
 
     public static uint MyGuildId { get; private set; }
     public static byte MyRole { get; private set; }
@@ -69,7 +69,7 @@ static partial class Guilds
         ClearOwn();
         ClearAlliance();
         (TotalScore, Rival) = (0, "");
-        infoAskedAt = allianceAskedAt = double.NegativeInfinity;
+        infoAskedAt = allianceAskedAt = listAskedAt = double.NegativeInfinity;
         CloseQuestions();
         IsCreating = false;
         ForgetVault();

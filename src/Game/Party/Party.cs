@@ -22,6 +22,16 @@ static class Party
     /// <summary>As the server ordered them; empty without a party.</summary>
     public static List<Member> Members { get; } = [];
 
+    public static bool Has(GameEntity player)
+    {
+        foreach (var member in Members)
+        {
+            if (member.Name == player.DisplayName)
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>Asks another player into the party.</summary>
     public static void Invite(GameEntity? target)
     {

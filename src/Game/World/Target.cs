@@ -20,7 +20,10 @@ sealed class Target : Component
 
     /// <summary>Whom the hero may fight: monsters always, players in a duel, at war, where all fight, or when the player wants it.</summary>
     public static bool IsFoe(GameEntity figure) => figure.IsMonster
-        || figure is { IsPlayer: true, IsHero: false } && (MobileHud.PlayersAttackable || Duels.IsOpponent(figure.ServerId) || Guilds.IsAtWarWith(figure.ServerId));
+        || figure is { IsPlayer: true, IsHero: false } && (IsPrey(figure) || Duels.IsOpponent(figure.ServerId) || Guilds.IsAtWarWith(figure.ServerId));
+
+    /// <summary>Who wants to fight players doesn't mean those of his party, unless nobody is spared there.</summary>
+    static bool IsPrey(GameEntity player) => MobileHud.PlayersAttackable && (MapAttributes.InChaosCastle || !Party.Has(player));
 
     public void SetTarget(GameEntity? entity)
     {

@@ -62,6 +62,8 @@ sealed partial class WorldEntityManager : Component
             entity.PlayAction("attack");
             if (entity.IsMonster)
                 RynHelper.OnMonsterAttack(id, target);
+            else if (Hero.Is(target))
+                Guilds.OnAttackBy(id);
         }
         else if (entity.Equipment is { } worn && (MapAttributes.IsSafeZone(entity.TileX, entity.TileY) || worn.Appearance.Mount != RynAppearance.MountDarkHorse) &&
             Gestures.RemoteAction(action, CharacterModelFactory.IsFemale(worn.Appearance.ServerClass)) is { } emote)
