@@ -77,6 +77,45 @@ public sealed class HeroTests
     }
 
     [Fact]
+    public void The_hero_moves_like_what_he_is_seen_in()
+    {
+        using var game = RunningGame.InWorld(withAssets: true);
+        var hero = Hero.Figure!;
+        var winged = Hero.Look with { Weapon0 = 0, Weapon1 = -1, Wing = 6146 };
+        var rider = winged with { Mount = RynAppearance.MountFenrir };
+
+        game.Do("server \"map 0 150 126\"");
+        game.Until(() => MapAttributes.CurrentMap == 0 && hero.TileX == 150);
+        Assert.Equal(("stop_fly", "walk_fly"), Motions(winged));
+        Assert.Equal(("stop_ride", "walk_ride"), Motions(rider));
+
+        // In another shape he goes as that one does: a slime, and a lord on his horse.
+        hero.SetTransform(2, rebuild: true);
+        Assert.Equal(("stop", "walk"), Motions(winged));
+        hero.SetTransform(538, rebuild: true);
+        Assert.Equal(("stop_ride", "walk_ride"), Motions(winged));
+        hero.SetTransform(-1, rebuild: true);
+
+        // In the castle everybody is a guard on foot.
+        game.Do("server \"map 18 33 92\"");
+        game.Until(() => MapAttributes.InChaosCastle && hero.TileX == 33);
+        Assert.Equal(("stop_armed", "walk_armed"), Motions(winged));
+        Assert.Equal(("stop_armed", "walk_armed"), Motions(rider));
+
+        (string?, string?) Motions(RynAppearance look)
+        {
+            hero.SetAppearance(look);
+            game.Seconds(0.1);
+            string? standing = hero.Animator!.CurrentKey;
+            hero.WalkTo(hero.TileX, hero.TileY + 1);
+            game.Seconds(0.1);
+            string? walking = hero.Animator.CurrentKey;
+            game.Until(() => !hero.IsWalkingPath);
+            return (standing, walking);
+        }
+    }
+
+    [Fact]
     public void Who_lost_the_connection_in_death_is_alive_when_back()
     {
         using var game = new RunningGame("GameScene");

@@ -25,6 +25,11 @@ abstract class GameEntity : Component
     public SmdAnimator? Animator { get; set; }
     /// <summary>What it wears; monsters have none.</summary>
     public EquipmentVisual? Equipment { get; set; }
+    /// <summary>The monster's number for its sounds; -1 is silent.</summary>
+    public int SoundModel { get; set; } = -1;
+    /// <summary>The clips in which it stands and walks, by what is seen of its gear: some maps dress all alike.</summary>
+    public string StopKey => Equipment is { } worn ? CharacterModelFactory.StopKey(worn.Appearance, worn.OnBack) : "stop";
+    public string WalkKey => Equipment is { } worn ? CharacterModelFactory.WalkKey(worn.Appearance, worn.OnBack) : "walk";
     /// <summary>Where <see cref="HeadStack"/> shows its name and its bars.</summary>
     public HeadPlace Head { get; set; }
     /// <summary>The same for the sign of its shop.</summary>

@@ -19,12 +19,7 @@ sealed partial class NetEntity : GameEntity
     /// <summary>World units a second.</summary>
     public float Speed { get; set; } = 250;
 
-    /// <summary>The monster's number for its sounds; -1 is silent.</summary>
-    public int SoundModel { get; set; } = -1;
-
     public bool IsWalking => path.Count > 0;
-    public string StopKey => Equipment is { } worn ? CharacterModelFactory.StopKey(worn.Appearance, worn.OnBack) : "stop";
-    public string WalkKey => Equipment is { } worn ? CharacterModelFactory.WalkKey(worn.Appearance, worn.OnBack) : "walk";
 
     public override void PlaceAt(int x, int y)
     {

@@ -142,7 +142,7 @@ partial class PlayerController
             SkillLooks.OnTarget(skill, Owner, Owner.Position, target.Owner.Position, RynAngle, target.Owner);
         }
         PlaySkillAnimation(skill);
-        RynAudio.AttackStart(Owner.Position, appearance, skill > 0 ? skill : NO_SKILL);
+        SoundBlow(skill);
     }
 
     /// <summary>The clip holds the hero, and the next attack waits at least as long.</summary>
@@ -150,7 +150,7 @@ partial class PlayerController
     {
         if (Animator.Alive())
         {
-            string key = skill <= 0 || TransformSkin >= 0 ? "attack" : CharacterModelFactory.SkillClip(Animator, skill, appearance);
+            string key = skill <= 0 || Equipment is null ? "attack" : CharacterModelFactory.SkillClip(Animator, skill, Seen);
             Animator.Play(key, restart: true);
             actionLock = Animator.Duration(key);
             if (!RynHelper.Running)

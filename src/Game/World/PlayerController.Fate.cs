@@ -9,7 +9,7 @@ partial class PlayerController
     public bool EmoteBusy =>
         IsDead || path.Count > 0 || HasAttackTarget || talkTarget.Alive() || HasPickTarget || attackCooldown > 0 || actionLock > 0 && !emoteOn;
 
-    public bool CanEmoteMounted => IsInSafeZone || appearance.Mount == RynAppearance.MountNone;
+    public bool CanEmoteMounted => IsInSafeZone || Seen.Mount == RynAppearance.MountNone;
 
     /// <summary>False when the hero has other things to do.</summary>
     public bool PlayEmote(int playerAction, float speed, byte actionCode)
@@ -37,7 +37,7 @@ partial class PlayerController
                 actionLock = Animator.Duration("shock");
             }
             RynAudio.HitSound(Owner.Position, bow: false);
-            RynAudio.Pain(null, appearance.ServerClass, dying: false);
+            SoundPain(dying: false);
         }
         DamagePopup.Spawn(Owner.Position + new Vector3(0, 220, 0), damage < 1 ? "MISS" : damage.ToString(), kind, true, -1);
         if (shield >= 1)
@@ -53,7 +53,7 @@ partial class PlayerController
         ClearTargets();
         walkGoal = null;
         Animator?.Play("die", restart: true);
-        RynAudio.Pain(null, appearance.ServerClass, dying: true);
+        SoundPain(dying: true);
         if (NetEntity.IsChaosCastleVoid(TileX, TileY))
             RynAudio.Play(96, Owner.Position);
     }

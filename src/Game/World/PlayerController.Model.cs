@@ -11,6 +11,11 @@ partial class PlayerController
     /// <summary>The monster whose shape the hero wears; -1 is its own.</summary>
     public int TransformSkin { get; private set; } = -1;
 
+    /// <summary>What he is seen in, which chooses his motions and noises. His own gear still says how fast he is and how far he reaches.</summary>
+    RynAppearance Seen => Equipment is { } worn ? worn.Appearance : appearance;
+
+    bool IsBeast => TransformSkin >= 0 && Equipment is null;
+
     public override void SetAppearance(RynAppearance appearance)
     {
         this.appearance = appearance;
@@ -35,6 +40,22 @@ partial class PlayerController
             Equipment.Refresh(IsInSafeZone);
     }
 
+    void SoundBlow(int skill)
+    {
+        if (IsBeast)
+            RynAudio.Monster(SoundModel, 1, Owner.Position);
+        else
+            RynAudio.AttackStart(Owner.Position, Seen, skill > 0 ? skill : NO_SKILL);
+    }
+
+    void SoundPain(bool dying)
+    {
+        if (IsBeast)
+            RynAudio.Monster(SoundModel, dying ? 2 : 1, Owner.Position);
+        else
+            RynAudio.Pain(null, Seen.ServerClass, dying);
+    }
+
     /// <summary>Without any model the old one stays.</summary>
     void RebuildVisual()
     {
@@ -54,6 +75,7 @@ partial class PlayerController
             model.SetLayerOfAll(Owner.Layer);
             Animator = model.GetBelow<SmdAnimator>(includeInactive: true);
             Equipment = model.GetBelow<EquipmentVisual>(includeInactive: true);
+            SoundModel = model.Get<ModelOrigin>()?.SoundNumber ?? -1;
             Animator?.Play("stop");
             RynLighting.ApplyAtPosition(Owner, BOOST);
             Owner.GetOrAdd<StretchGuard>();

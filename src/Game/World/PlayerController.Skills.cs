@@ -60,7 +60,7 @@ partial class PlayerController
         Log.Info($"[Skill] buff {RynGameData.SkillName(skill)} ({skill}) a {id} (MP {Hero.Mp} AG {Hero.Ag})");
         Hero.ExpectSkillAck(skill);
         attackTarget = null;
-        RynAudio.AttackStart(Owner.Position, appearance, skill);
+        SoundBlow(skill);
         var receiver = forAlly ? ally!.Owner : Owner;
         SkillLooks.OnFigure(skill, receiver);
         PlaySkillAnimation(skill);
@@ -92,7 +92,7 @@ partial class PlayerController
         }
         TellOfMana(skill);
         SendAreaSkill(skill, null);
-        RynAudio.AttackStart(Owner.Position, appearance, skill);
+        SoundBlow(skill);
         PlaySkillAnimation(skill);
         return true;
     }

@@ -150,7 +150,7 @@ partial class PlayerController
         Owner.Position = place with { Y = HeightGuard(place.X, place.Z, RynSpace.GroundHeight(place.X, place.Z, place.Y)) };
         if (actionLock > 0 || !Animator.Alive())
             return;
-        Animator.Play(TransformSkin < 0 ? CharacterModelFactory.WalkKey(appearance, IsInSafeZone) : "walk");
+        Animator.Play(WalkKey);
         PlayFootsteps(Animator.Frame);
     }
 

@@ -89,7 +89,7 @@ sealed partial class PlayerController : GameEntity
     {
         runTicks = 0;
         if (actionLock <= 0)
-            Rest(TransformSkin < 0 ? CharacterModelFactory.StopKey(appearance, IsInSafeZone) : "stop");
+            Rest(StopKey);
         var place = Owner.Position;
         float ground = HeightGuard(place.X, place.Z, RynSpace.GroundHeight(place.X, place.Z, place.Y));
         if (MathF.Abs(ground - place.Y) <= 0.5f)
@@ -104,7 +104,7 @@ sealed partial class PlayerController : GameEntity
         if (clip == lastStopLog)
             return;
         lastStopLog = clip;
-        Log.Info($"[Anim] reposo -> {clip} (alas {appearance.Wing}, arma {appearance.Weapon0}/{appearance.Weapon1}, montura {appearance.Mount}, mapa {MapAttributes.CurrentMap})");
+        Log.Info($"[Anim] reposo -> {clip} (alas {Seen.Wing}, arma {Seen.Weapon0}/{Seen.Weapon1}, montura {Seen.Mount}, mapa {MapAttributes.CurrentMap})");
     }
 
     void Face(Vector3 point)
