@@ -18,6 +18,44 @@ public class ServerGrowthTests
     }
 
     [Fact]
+    public void Gear_and_blessings_count_in_the_sheet_and_in_each_blow()
+    {
+        const int DAMAGE = 2, DEFENCE = 7, SPIDER = 4, ATTACK_BLESSING = 28, DEFENCE_BLESSING = 27;
+        var client = ServerClient.Enter(server, "Celia");
+        var player = server.FindPlayer("Celia")!;
+        var spider = server.World.Creatures.Find(one => one.Id == SPIDER)!;
+        var armed = Numbers();
+
+        // Without her bow and her armour she is weaker.
+        var (bow, armour) = (player.Hero!.Items[1], player.Hero.Items[3]);
+        player.Hero.Items.Remove(1);
+        player.Hero.Items.Remove(3);
+        var plain = Numbers();
+        Assert.True(plain.Damage < armed.Damage && plain.Defence < armed.Defence && plain.Blow < armed.Blow && plain.Wound > armed.Wound, $"{plain} {armed}");
+
+        (player.Hero.Items[1], player.Hero.Items[3]) = (bow, armour);
+        foreach (int skill in (int[])[ATTACK_BLESSING, DEFENCE_BLESSING])
+            client.Say($"C3 07 19 {skill:X4} {player.Id:X4}");
+        var blessed = Numbers();
+        Assert.True(blessed.Damage > armed.Damage && blessed.Defence > armed.Defence && blessed.Blow > armed.Blow && blessed.Wound < armed.Wound, $"{blessed} {armed}");
+        server.Advance(125);
+        Assert.Equal(armed, Numbers());
+
+        // The sheet's, and what a blow takes from a monster and one of a strong monster from her.
+        (float Damage, float Defence, int Blow, int Wound) Numbers()
+        {
+            byte[] sheet = Convert.FromHexString(client.Ask("C1 04 E8 0A", "C2"));
+            float Told(int id) => BitConverter.ToSingle(sheet, Enumerable.Range(0, sheet[5]).Select(i => 6 + 5 * i).First(at => sheet[at] == id) + 1);
+            spider.Health = 10_000;
+            client.Strike(server, $"{SPIDER:X4}");
+            int health = player.Hero!.Health = player.Hero.MostHealth;
+            player.SufferFrom(new(2, 0, 0, 0, health: 1, level: 500));
+            server.Advance(0.5);
+            return (Told(DAMAGE), Told(DEFENCE), 10_000 - spider.Health, health - player.Hero.Health);
+        }
+    }
+
+    [Fact]
     public void Master_skills_grow_and_the_tree_gives_the_points_back()
     {
         var client = ServerClient.Enter(server, "Celia");

@@ -11,7 +11,7 @@ partial class GameSession
             return;
         int target = message.U16BE(3);
         Tell(_ => Packet.Short(9, 0x18).Bytes16BE(3, id).Byte(5, message.U8(6)).Byte(6, ATTACK).Bytes16BE(7, target));
-        StrikeLater(hero, PLAIN, target, hero.Stats.Strength / 4 + 1 + Equipment.Damage(hero));
+        StrikeLater(hero, PLAIN, target, PlainDamage(hero));
     }
 
     /// <summary>Emotes and other poses; the others see them.</summary>

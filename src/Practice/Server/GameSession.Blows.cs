@@ -40,7 +40,33 @@ partial class GameSession
         [264] = (0.7, 0),
     };
 
+    /// <summary>Effects of an elf's blessings, and of the one for beginners, which is both.</summary>
+    const int GREAT_ATTACK = 1, GREAT_DEFENCE = 2, AURA = 3;
+
+    const int ARCHERS = 2;
+
     readonly List<(double LandsAt, Action Land)> blows = [];
+
+    /// <summary>What is added to each blow of the hero, whatever it strikes with.</summary>
+    int Edge(Character hero) => 1 + Equipment.Damage(hero) + Blessing(GREAT_ATTACK);
+
+    int PlainDamage(Character hero) => hero.Stats.Strength / 4 + Edge(hero);
+
+    /// <summary>Archers strike by their agility, all others by their energy.</summary>
+    int SkillDamage(Character hero, int skill) => (hero.Stats.Strength + (hero.Class / 4 == ARCHERS ? hero.Stats.Agility : hero.Stats.Energy)) / 3 + Edge(hero) + OwnDamage(skill);
+
+    static int OwnDamage(int skill) => SkillTable.All.FirstOrDefault(one => one.Number == skill).Damage;
+
+    /// <summary>What is left of a blow: half where the defence suits the level of who strikes. What is better still helps, and nothing keeps all of it away.</summary>
+    int Softened(Character hero, int damage, int level)
+    {
+        int usual = 100 + 2 * level;
+        return Math.Max(1, damage * usual / (usual + Defence(hero)));
+    }
+
+    int Defence(Character hero) => Equipment.Defence(hero) + hero.Stats.Agility / 4 + Blessing(GREAT_DEFENCE);
+
+    int Blessing(int effect) => effects.GetValueOrDefault(effect).Strength + effects.GetValueOrDefault(AURA).Strength;
 
     void Later(double seconds, Action land) => blows.Add((server.Now + seconds, land));
 

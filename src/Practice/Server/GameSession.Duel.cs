@@ -72,6 +72,7 @@ partial class GameSession
     {
         if (rival is not { Hero: { } otherHero } other)
             return;
+        damage = other.Softened(otherHero, damage, hero.Level);
         otherHero.Health = Math.Max(0, otherHero.Health - damage);
         other.restsAt = server.Now + REST_SECONDS;
         Tell(player => player.Hit(other.id, damage, 250 * otherHero.Health / otherHero.MostHealth), toSelf: true);

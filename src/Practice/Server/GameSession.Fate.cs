@@ -46,9 +46,7 @@ partial class GameSession
             return;
         // Helm, armour, trousers, gloves and boots take the blows in turn.
         Wear(hero, 2 + server.Dice.Next(5));
-        // Half of a blow is left where the armour suits the monster. What is better still helps, and nothing keeps all of it away.
-        int level = monster.Level, usual = 100 + 2 * level, armour = Equipment.Defence(hero) + hero.Stats.Agility / 4;
-        Suffer(Math.Max(1, level * usual / (usual + armour)));
+        Suffer(Softened(hero, damage: monster.Level, monster.Level));
     }
 
     /// <summary>A monster does as it is told.</summary>

@@ -124,12 +124,16 @@ partial class GameSession
 
     void TellStatBonuses(Character hero, byte[] message)
     {
+        const int WIZARDS = 0, GLADIATORS = 3, SUMMONERS = 5;
         var stats = hero.Stats;
+        // The weakest and the strongest spell that the hero could cast.
+        bool isMage = hero.Class / 4 is WIZARDS or GLADIATORS or SUMMONERS;
+        int weakest = isMage ? SkillDamage(hero, skill: 0) : 0, strongest = isMage ? weakest + hero.Skills.Select(skill => OwnDamage(skill.Number)).DefaultIfEmpty().Max() : 0;
         bool isExcellent = hero.Items.Any(pair => pair.Key < Equipment.PLACES && pair.Value.Excellent > 0);
         (int Id, float Value)[] values =
         [
             // Damage, defence and rates.
-            (1, stats.Strength / 6), (2, stats.Strength / 4), (3, stats.Energy / 9), (4, stats.Energy / 4), (7, stats.Agility / 3 + 40),
+            (1, stats.Strength / 6 + Edge(hero)), (2, PlainDamage(hero)), (3, weakest), (4, strongest), (7, Defence(hero)),
             (8, hero.Level * 5 + stats.Agility), (9, hero.Level * 3 + stats.Agility), (10, stats.Agility / 3), (11, hero.Level * 2 + stats.Agility / 4),
             (12, 20 + stats.Agility / 15), (13, 20 + stats.Agility / 20), (14, hero.Shield), (15, hero.MostShield),
             // Chances and percentages, then what regenerates.

@@ -2,7 +2,7 @@ namespace Orvane.Practice;
 
 partial class GameSession
 {
-    const int HEALING = 26, ARCHERS = 2;
+    const int HEALING = 26;
     const double BUFF_SECONDS = 120;
 
     /// <summary>What skills leave on somebody for a while, by the skill.</summary>
@@ -23,15 +23,11 @@ partial class GameSession
         [268] = 131, [569] = 131, [572] = 131,
     };
 
-    /// <summary>When each effect on the hero ends.</summary>
-    readonly Dictionary<int, double> effects = [];
+    /// <summary>When each effect on the hero ends, and how strong it is.</summary>
+    readonly Dictionary<int, (double Until, int Strength)> effects = [];
 
     /// <summary>The skill of a cast over an area whose hits are still to come.</summary>
     int? paidArea;
-
-    /// <summary>Archers strike by their agility, all others by their energy.</summary>
-    static int SkillDamage(Character hero, int skill) => (hero.Stats.Strength + (hero.Class / 4 == ARCHERS ? hero.Stats.Agility : hero.Stats.Energy)) / 3 + 1
-        + SkillTable.All.FirstOrDefault(one => one.Number == skill).Damage + Equipment.Damage(hero);
 
     void CastAtTarget(Character hero, byte[] message)
     {
@@ -45,7 +41,7 @@ partial class GameSession
         else if (skill == HEALING)
             receiver.Heal(hero.Stats.Energy / 5 + 20);
         else if (lasting.TryGetValue(skill, out int effect))
-            receiver.Feel(effect);
+            receiver.Feel(effect, strength: hero.Stats.Energy / 8 + 5);
     }
 
     void CastOverArea(Character hero, byte[] message)
@@ -86,10 +82,10 @@ partial class GameSession
     }
 
     /// <summary>An effect begins, or lasts longer.</summary>
-    void Feel(int effect)
+    void Feel(int effect, int strength)
     {
         bool isNew = !effects.ContainsKey(effect);
-        effects[effect] = server.Now + BUFF_SECONDS;
+        effects[effect] = (server.Now + BUFF_SECONDS, strength);
         if (isNew)
             Tell(_ => Effect(effect, isOn: true), toSelf: true);
     }
@@ -98,7 +94,7 @@ partial class GameSession
 
     void EndEffects()
     {
-        foreach (int effect in effects.Where(pair => pair.Value <= server.Now).Select(pair => pair.Key).ToArray())
+        foreach (int effect in effects.Where(pair => pair.Value.Until <= server.Now).Select(pair => pair.Key).ToArray())
         {
             effects.Remove(effect);
             Tell(_ => Effect(effect, isOn: false), toSelf: true);

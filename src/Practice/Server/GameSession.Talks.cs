@@ -53,8 +53,8 @@ partial class GameSession
     /// <summary>A stranger's blessing for beginners.</summary>
     void TakeAura(Character hero, byte[] message)
     {
-        const int AURA = 3;
-        Feel(AURA);
+        const int STRENGTH = 20;
+        Feel(AURA, STRENGTH);
     }
 
     void JoinDuprian(Character hero, byte[] message) => JoinGens(hero, DUPRIAN);
