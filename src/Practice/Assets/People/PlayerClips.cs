@@ -32,7 +32,9 @@ static class PlayerClips
         48 or 49 or 50 => Motions.Once(8, t => Motions.Strike(t, -1, 60)),
         >= 51 and <= 54 => Motions.Once(9, Motions.Shoot),
         59 or 60 or 99 or 102 => Motions.Once(9, t => InSaddle(Motions.Shoot(t))),
-        69 or 70 or 83 or 84 or 86 or 87 or 93 or 95 or 96 or 98 => Motions.Once(9, t => InSaddle(Motions.Cast(t))),
+        // A lord's call to friends, of which the game shows the end very slowly.
+        84 or 95 => Motions.Once(7, t => InSaddle(Motions.Cast(t))),
+        69 or 70 or 83 or 86 or 87 or 93 or 96 or 98 => Motions.Once(9, t => InSaddle(Motions.Cast(t))),
         >= 107 and <= 110 or >= 279 and <= 282 => Motions.Once(6, t => InSaddle(Motions.Flinch(t))),
         >= 55 and <= 58 or >= 82 and <= 106 or 258 or >= 283 => Motions.Once(9, t => InSaddle(Motions.Strike(t, -1, 120))),
         66 => Motions.Once(10, Motions.Spin),

@@ -104,13 +104,14 @@ static class SkillMoves
             (0.82f, new() { Right = (44, 10, 4), Left = (-20, 30, 30), Wrist = 70, Twist = 10, Lean = 34, RightLeg = (-34, 6, 24), LeftLeg = (58, 6, 62) }),
         ]),
         // Lords: a push of the sceptre, a call to friends, and a leap that shakes the ground; a rider shares that one, so it stays high.
+        // The game shows the end of the call very slowly, so it is short.
         [81] = (10,
         [
             (0.35f, new() { Right = (30, 16, 116), Left = (74, 0, 20), Twist = 40, Lean = -6, RightLeg = (-12, 8, 28), LeftLeg = (18, 6, 22) }),
             (0.55f, new() { Right = (92, -6, 0), Left = (-24, 24, 40), Twist = -34, Lean = 14, RightLeg = (-32, 6, 8), LeftLeg = (44, 6, 46) }),
             (0.8f,  new() { Right = (90, -6, 2), Left = (-24, 24, 40), Twist = -32, Lean = 12, RightLeg = (-30, 6, 8), LeftLeg = (40, 6, 42) }),
         ]),
-        [82] = (12,
+        [82] = (7,
         [
             (0.3f,  new() { Right = (60, 10, 100), Left = (60, 10, 100), Lean = 20, RightLeg = (10, 8, 30), LeftLeg = (16, 8, 30) }),
             (0.5f,  new() { Right = (150, 44, 10), Left = (150, 44, 10), Wrist = 70, Lean = -18, RightLeg = (-8, 12, 10), LeftLeg = (8, 12, 10) }),
