@@ -91,6 +91,38 @@ public sealed class ItemWindowTests
         }
     }
 
+    [Theory]
+    // with whom he dealt before, what he does as soon as the window that he asked for is there, whether that counts
+    [InlineData("nobody", VAULT, "drag in inv 25 210 to npc 45 66 0.1", true)]
+    [InlineData("nobody", VAULT, "drag in npc 125 46 to inv 45 210 0.1", true)]
+    [InlineData("nobody", SHOP, "drag in inv 25 210 to npc 100 400 0.1", true)]
+    [InlineData("the same", VAULT, "drag in inv 25 210 to npc 45 66 0.1", true)]
+    [InlineData("another", VAULT, "drag in inv 25 210 to npc 45 66 0.1", false)]
+    [InlineData("nobody", SHOP, "click in npc 125 46; click in npc 125 46", false)] // he clicked on the merchant once more
+    public void Whoever_has_asked_for_a_window_carries_things_at_once(string before, string window, string steps, bool counts)
+    {
+        const int MERCHANT = 253, SMITH = 251;
+        using var server = new QuietServer();
+        QuietServer.Give(12, 0, 3);
+        if (before != "nobody")
+            Open(before == "another" ? SMITH : MERCHANT);
+        server.Game.Seconds(1);
+        Open(MERCHANT);
+        server.Game.Frame();
+        server.Heard();
+        foreach (string step in steps.Split("; "))
+            server.Game.Do(step);
+        Assert.Equal(counts ? 1 : 0, server.Heard().Length);
+
+        void Open(int person)
+        {
+            Dealings.OnTalk(person);
+            server.Game.Frames(3);
+            server.Says(window);
+            server.Says("C2 00 13 31 00 01 05 " + "03 00 14 00 00 00 00 00 00 00 00 00");
+        }
+    }
+
     [Fact]
     public void A_pack_is_opened_only_where_it_was_pressed()
     {

@@ -70,6 +70,38 @@ public sealed class HastyPlayerTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1)]
+    [InlineData(0.25)]
+    public void Ten_quick_double_clicks_buy_ten_potions_and_ten_presses_register_ten_coins(double seconds)
+    {
+        late = seconds;
+        game.Do($"server \"late {late}\"");
+        hero.Items[174] = new(14, 100, Durability: 20);
+        TalkTo(MERCHANT);
+        int before = hero.Items.Count, coins = hero.Coins;
+        Quickly("Item 14/10", clicks: 2);
+        Assert.Equal(before + 10, hero.Items.Count);
+
+        TalkTo(COIN_COLLECTOR);
+        Quickly("Registrar Lucky Coin", clicks: 1);
+        Assert.Equal(coins + 10, hero.Coins);
+
+        void Quickly(string what, int clicks)
+        {
+            game.Seconds(0.6);
+            var place = Walkthrough.PlaceOf(what, 1);
+            for (int i = 0; i < 10 * clicks; i++)
+            {
+                game.Click(place);
+                // Some 0.12 s between two clicks that belong together, then 0.3 s.
+                game.Seconds(i % clicks == clicks - 1 ? 0.27 : 0.09);
+            }
+            Settle();
+        }
+    }
+
     [Fact]
     public void Whoever_turns_to_another_merchant_buys_nothing_from_the_first()
     {

@@ -105,7 +105,7 @@ partial class BagItems
     /// <summary>Buys an item that the open shop offers.</summary>
     public static void Buy(in StoreItem item)
     {
-        if (!Payment.MustWait() && Payment.Send(Request.Marked(0x32).Byte(item.Slot), new Reply(0x32)))
+        if (!Payment.MustWait() && Payment.SendForMore(Request.Marked(0x32).Byte(item.Slot), new(0x32)))
             Status.Show($"Comprando {item.Name}...");
     }
 

@@ -17,7 +17,7 @@ partial class EventPeople
     static void TalkAboutCoins() => Talk("delgado", "Delgado - Lucky Coins", EventLook.Gold,
         "Registra tus Lucky Coins o canjea las que ya tienes por premios.\nRegister your Lucky Coins or exchange them for prizes.\n\n" +
         $"Lucky Coins registradas: {(coins < 0 ? "..." : coins)}\nCanje: 10 / 20 / 30 Lucky Coins (premio al azar).",
-        new("Registrar Lucky Coin", static () => Payment.Send(Request.Of(0xBF, 0x0C), new Reply(0xBF, 0x0C)), StaysOpen: true, Pays: true),
+        new("Registrar Lucky Coin", static () => Payment.SendForMore(Request.Of(0xBF, 0x0C), new(0xBF, 0x0C)), StaysOpen: true, Pays: true),
         Exchange(10), Exchange(20), Exchange(30), Leave("Salir"));
 
     static PersonAnswer Exchange(byte count) =>

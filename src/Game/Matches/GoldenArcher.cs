@@ -35,7 +35,7 @@ static class GoldenArcher
     public static void OnWinners(ReadOnlySpan<byte> packet) => Winners = WeeklyWinners.Read(packet, 4, " a ", "GoldenArcher");
 
     /// <summary>Gives one Rena away; the place counts from the bag's beginning.</summary>
-    public static void Register(int place) => Payment.Send(Request.Of(0x95, 0x00).Byte(Math.Clamp(place, 0, 255)), new Reply(0x94));
+    public static void Register(int place) => Payment.SendForMore(Request.Of(0x95, 0x00).Byte(Math.Clamp(place, 0, 255)), new(0x94));
 
     /// <summary>Ends the talk on the server's side.</summary>
     public static void Leave() => NetworkManager.Instance?.Send(Request.Of(0x97));

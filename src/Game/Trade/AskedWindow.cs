@@ -16,6 +16,9 @@ sealed class AskedWindow
 
     bool IsForgotten => Clock.Game - askedAt > ANSWER_WITHIN;
 
+    /// <summary>It was asked for and has not come yet.</summary>
+    public bool IsAwaited => unanswered > 0 && !IsForgotten;
+
     public void Ask()
     {
         unanswered = isClosed || IsForgotten ? 1 : unanswered + 1;
@@ -27,7 +30,7 @@ sealed class AskedWindow
     /// <summary>The server has opened it. False when it was closed after the last time that it was asked for.</summary>
     public bool MayOpen()
     {
-        if (unanswered == 0 || IsForgotten)
+        if (!IsAwaited)
             return true;
         unanswered--;
         return !isClosed;

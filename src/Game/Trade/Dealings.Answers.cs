@@ -10,6 +10,9 @@ partial class Dealings
     /// <summary>What lies in a window comes right behind it.</summary>
     const double LIST_FOLLOWS = 1;
 
+    /// <summary>The player waits for the window that opens now, and sees no other in its place.</summary>
+    static bool isAskedFor;
+
     /// <summary>When a window with a list was refused last.</summary>
     static double refusedAt = -LIST_FOLLOWS;
 
@@ -32,6 +35,7 @@ partial class Dealings
         int window = packet[3];
         // The server has opened it before it will read of whatever is still on its way into the box.
         string reason = ReasonToStay(HoldsItems);
+        isAskedFor = asked.IsAwaited && !wasBusy && NpcWindow < 0;
         if (!asked.MayOpen() || reason.Length > 0)
         {
             refusedAt = window is 0 or 1 or VAULT ? Clock.Game : -LIST_FOLLOWS;

@@ -11,12 +11,21 @@ static partial class Dealings
     public const int VAULT = 2;
     const double WARN_EVERY = 5;
 
+    /// <summary>Where a window has just opened, a tap may still be meant for what stood there before.</summary>
+    const double MOMENT = 0.5;
+
     static readonly AskedWindow asked = new();
     static bool bagCameAlong;
-    static double moveWarnedAt = -WARN_EVERY;
+    static double moveWarnedAt = -WARN_EVERY, openedAt = -MOMENT;
+
+    /// <summary>The hero came from somebody else's window.</summary>
+    static bool wasBusy;
 
     /// <summary>-1 none, 0 and 1 a shop, 2 the vault, 3 the mix box, from 100 on those of players.</summary>
     public static int NpcWindow { get; set; } = -1;
+
+    /// <summary>Too new for taps. Whoever already carries an item knows where he is.</summary>
+    public static bool IsNew => Clock.Unscaled - openedAt < MOMENT;
 
     /// <summary>What lies in the open shop, vault or mix box.</summary>
     public static List<StoreItem> StoreItems { get; } = [];
@@ -52,6 +61,8 @@ static partial class Dealings
     /// <summary>The hero speaks to somebody, and so has finished with the last one.</summary>
     public static void OnTalk(int typeNumber)
     {
+        // Who speaks to the same person twice sees the same things again.
+        wasBusy = NpcWindow >= 0 && LastTalkNpc != typeNumber;
         // From now on the server would sell this one's goods for a press on those of the one before.
         if (NpcWindow >= 0)
             CloseNpc();
@@ -169,6 +180,13 @@ static partial class Dealings
     /// <summary>The bag opens with the window, and closes with it unless it was open before.</summary>
     public static void OnNpcWindowOpened()
     {
+        openedAt = Clock.Unscaled;
+        if (isAskedFor)
+        {
+            HudWindows.Now.Deal.Expect();
+            HudWindows.Now.Bag.Expect();
+        }
+        isAskedFor = false;
         bagCameAlong |= !HudWindows.Now.Bag.IsOpen;
         HudWindows.Now.Bag.IsOpen = true;
     }
@@ -188,6 +206,8 @@ static partial class Dealings
         bagCameAlong = false;
         moveWarnedAt = -WARN_EVERY;
         refusedAt = -LIST_FOLLOWS;
+        openedAt = -MOMENT;
+        wasBusy = isAskedFor = false;
         asked.Reset();
     }
 

@@ -9,7 +9,7 @@ partial class ItemDrag
 
     static GuiPoint pressedAt;
     static double pressedSince;
-    static bool wasLong;
+    static bool wasLong, isTap;
     static int control;
 
     /// <summary>The event in which the pressed item was last in its place, and that place in pixels.</summary>
@@ -56,7 +56,7 @@ partial class ItemDrag
     static void End()
     {
         Gui.HotControl = 0;
-        if (!IsCarrying)
+        if (!IsCarrying && isTap)
             BagItems.OnItemTapped(Item, From);
         else if (From == Storage.Bag && !Pane.Covers(Gui.Event.RawPosition))
             BagItems.DropToGround(Slot);
@@ -75,9 +75,11 @@ partial class ItemDrag
         if (Gui.KindFor(id) != GuiEventKind.Press || !area.Contains(e.Position))
             return;
         e.Use();
+        isTap = !Dealings.IsNew;
         if (e.Button != 0 && storage == Storage.Bag)
         {
-            BagItems.Use(item.Slot);
+            if (isTap)
+                BagItems.Use(item.Slot);
             return;
         }
 

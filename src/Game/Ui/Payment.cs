@@ -22,8 +22,8 @@ static class Payment
     /// <summary>After the answer another thing may lie under the pointer than the one that was pressed.</summary>
     const double PATIENCE = 4, MOMENT = 0.5;
 
-    static double restsUntil;
-    static bool isAwaited;
+    static double sentAt, restsUntil;
+    static bool isAwaited, isForMore;
     static Reply[] replies = [];
     static int inventoryBefore;
 
@@ -46,8 +46,21 @@ static class Payment
     {
         if (IsUnderWay || !NetworkManager.TrySend(message))
             return false;
-        (isAwaited, replies, inventoryBefore) = (true, answeredBy.ToArray(), Hero.InventoryChanges);
-        restsUntil = Clock.Unscaled + PATIENCE;
+        (isAwaited, isForMore, replies, inventoryBefore) = (true, false, answeredBy.ToArray(), Hero.InventoryChanges);
+        sentAt = Clock.Unscaled;
+        restsUntil = sentAt + PATIENCE;
+        return true;
+    }
+
+    /// <summary>
+    /// For what one takes many of, and which still lies under the pointer afterwards: the next press means one more. Only after a slow
+    /// answer it may be one of impatience.
+    /// </summary>
+    public static bool SendForMore(byte[] message, Reply answeredBy)
+    {
+        if (!Send(message, answeredBy))
+            return false;
+        isForMore = true;
         return true;
     }
 
@@ -69,7 +82,7 @@ static class Payment
     static void End()
     {
         isAwaited = false;
-        restsUntil = Clock.Unscaled + MOMENT;
+        restsUntil = isForMore && Clock.Unscaled - sentAt < MOMENT ? 0 : Clock.Unscaled + MOMENT;
     }
 
     static void ForgetHero() => Reset();
