@@ -84,6 +84,21 @@ public sealed class BarTests
         Assert.Contains("C1043700", server.Heard());
     }
 
+    [Fact]
+    public void Escape_closes_the_options_before_it_refuses_what_lies_behind_them()
+    {
+        using var server = new QuietServer();
+        server.Game.Do("open options");
+        server.Says("C3 0D 36 41 6E 61 00 00 00 00 00 00 00");
+        server.Game.Frames(2);
+        server.Heard();
+        server.Game.Do("key Escape");
+        Assert.False(HudWindows.Now.Options.IsOpen);
+        Assert.Empty(server.Heard());
+        server.Game.Do("key Escape");
+        Assert.Equal(["C1043700"], server.Heard());
+    }
+
     [Theory]
     // what is open, and what is left after each Escape
     [InlineData(SHOP, ", Options")]

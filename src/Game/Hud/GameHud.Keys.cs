@@ -72,8 +72,8 @@ partial class GameHud
             ItemDrag.Reset();
             return;
         }
-        // Only windows of events lie above questions and menus.
-        if (GameWindow.Foremost() is EventWindow above && above.Dismiss() || Question.RefuseFirst() || ClosePopup())
+        // Only the options and windows of events lie above questions and menus.
+        if (GameWindow.Foremost() is (OptionsWindow or EventWindow) and var above && above.Dismiss() || Question.RefuseFirst() || ClosePopup())
             return;
         if (!GameWindow.DismissForemost() && !CloseMenus())
             HudWindows.Now.Options.Toggle();
