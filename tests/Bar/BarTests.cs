@@ -44,6 +44,39 @@ public sealed class BarTests
         Assert.True(game.Shows("Cmd D"));
     }
 
+    [Theory]
+    // which windows are open, whether the bag is moved to the left edge, and where the shortcuts stand
+    [InlineData("open inv", false, "beside the bag")]
+    [InlineData("open inv", true, "at the right edge")]
+    [InlineData("open inv; open invext", false, "beside the extension")]
+    [InlineData("open inv; " + VAULT, false, "beside the bag")]
+    [InlineData("open inv; " + VAULT, true, "beside the deal")]
+    public void The_shortcuts_stand_beside_the_items_where_they_can_be_seen(string steps, bool isMoved, string place)
+    {
+        using var server = new QuietServer();
+        server.Game.Do("hud classic");
+        foreach (string step in steps.Split("; "))
+        {
+            if (step.StartsWith('C'))
+                server.Says(step);
+            else
+                server.Game.Do(step);
+            server.Game.Seconds(0.6);
+        }
+        if (isMoved)
+            server.Game.Do("drag in inv 90 10 to inv -1200 10 0.2");
+        server.Game.Frames(2);
+        var windows = HudWindows.Now;
+        float end = place switch
+        {
+            "beside the bag" => windows.Bag.ScreenArea.X,
+            "beside the extension" => windows.BagExtension.ScreenArea.X,
+            "beside the deal" => windows.Deal.ScreenArea.X,
+            _ => Screen.Width,
+        };
+        Assert.Equal(end - 4 * Ui.Scale, windows.Shortcuts.ScreenArea.Right, 1f);
+    }
+
     [Fact]
     public void The_list_of_skills_gets_its_presses_alone()
     {

@@ -80,6 +80,24 @@ public sealed class EventTests
         Assert.Equal(usual, Matches.PanelArea);
     }
 
+    [Theory]
+    // where half a minute is counted down, where the hero goes then, and whether he still sees it
+    [InlineData(11, 0, false)]
+    [InlineData(18, 0, false)]
+    [InlineData(0, 11, true)]
+    public void The_countdown_of_a_castle_stays_there(int map, int next, bool isShown)
+    {
+        using var server = new QuietServer();
+        EventOverlay.Boot();
+        MapAttributes.Enter(map);
+        server.Says("C1 04 92 06");
+        server.Game.Frame();
+        Assert.True(server.Game.Shows("Blood Castle: sales del castillo en 30 s"));
+        server.Says($"C1 07 1C 01 {next:X2} 0A 0B");
+        server.Game.Frame();
+        Assert.Equal(isShown, server.Game.Shows("Blood Castle: sales del castillo en 30 s"));
+    }
+
     [Fact]
     public void The_floor_falls_ring_by_ring_and_what_was_left_out_stays()
     {

@@ -27,14 +27,26 @@ sealed partial class ShortcutColumn() : FixedWindow("shortcuts")
 
     static float Step => UiConfig.ColHeight + UiConfig.ColGap;
 
-    /// <summary>Between the corner with the map and the round buttons for fingers, and beside an open bag.</summary>
+    /// <summary>Between the corner with the map and the round buttons for fingers, and beside the bag and its like when they stand there.</summary>
     protected override WindowPlace UsualPlace(float zoom)
     {
         var (right, top, k) = FreePlace();
-        float margin = 4 * k, width = UiConfig.ColWidth * k, x = right - width - margin;
-        if (HudWindows.Now.Bag.ScreenArea is { Width: > 0 } bag && bag.X < x + width)
-            x = bag.X - width - margin;
-        return new(x, top, UiConfig.ColWidth, buttons.Length * Step, k);
+        float margin = 4 * k, width = UiConfig.ColWidth * k, usual = right - width - margin, x = usual;
+        while (InTheWay(x, x + width) is { } window)
+            x = window.X - width - margin;
+        return new(x < Ui.SafeArea.X ? usual : x, top, UiConfig.ColWidth, buttons.Length * Step, k);
+    }
+
+    /// <summary>A window of items that has cells above, behind or below the column.</summary>
+    static Rect? InTheWay(float left, float right)
+    {
+        var windows = HudWindows.Now;
+        foreach (GameWindow window in (ReadOnlySpan<GameWindow>)[windows.Deal, windows.VaultExtension, windows.Bag, windows.BagExtension])
+        {
+            if (window.ScreenArea is { Width: > 0 } area && area.X < right && area.Right > left)
+                return area;
+        }
+        return null;
     }
 
     /// <summary>Its right edge, its top, and the scale at which all buttons have room.</summary>

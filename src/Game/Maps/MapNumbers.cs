@@ -14,6 +14,9 @@ static class MapNumbers
     public static bool IsTemple(int map) => map is >= 45 and <= 50;
     public static bool IsFortress(int map) => map is >= 69 and <= 72;
 
+    /// <summary>One enters it with a ticket, for a match of some minutes.</summary>
+    public static bool IsMatch(int map) => IsDevilSquare(map) || IsBloodCastle(map) || IsChaosCastle(map) || IsTemple(map);
+
     /// <summary>The map whose ground is shown: both Devil Squares share one.</summary>
     public static int GroundOf(int map) => map == HIGH_DEVIL_SQUARE ? DEVIL_SQUARE : map;
 }

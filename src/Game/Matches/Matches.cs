@@ -50,6 +50,9 @@ static partial class Matches
             EventMusic.OnEventState(EventMusicKind.Doppelganger, 1);
         if (!MapNumbers.IsBloodCastle(newMap) && !MapNumbers.IsChaosCastle(newMap))
             matchState = -1;
+        // What was counted down before the match began goes on where it takes place.
+        if (MapNumbers.IsMatch(oldMap))
+            countdownKind = -1;
         castleStage = 0;
         EventEntry.EntryKind = -1;
         ImperialFortress.OnMapChanged(oldMap, newMap);
