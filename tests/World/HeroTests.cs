@@ -44,6 +44,31 @@ public sealed class HeroTests
         Assert.False(hero.IsWalkingPath);
     }
 
+    [Fact]
+    public void Who_attacks_on_his_way_glides_to_the_middle_of_his_tile()
+    {
+        using var game = new RunningGame("GameScene");
+        using var map = new SmallMap();
+        MapLoader.Load(0);
+        var hero = Hero.Figure!;
+        hero.TeleportToTile(40, 30);
+        var foe = StandAt(1, 39, 30);
+        hero.WalkTo(50, 30);
+        for (int i = 0; i < 6; i++)
+            game.Frame(0.04);
+
+        hero.Attack(foe);
+        float farthest = 0;
+        for (int i = 0; i < 20; i++)
+        {
+            var before = hero.Owner.Position;
+            game.Frame(0.04);
+            farthest = MathF.Max(farthest, (hero.Owner.Position - before).Length());
+        }
+        Assert.InRange(farthest, 1, 20);
+        Assert.Equal(RynSpace.TileCenter(40, 30).X, hero.Owner.Position.X, 0.01f);
+    }
+
     [Theory]
     // how far away the chosen monster is, whom the button attacks
     [InlineData(8, 1)]
@@ -55,8 +80,8 @@ public sealed class HeroTests
         MapLoader.Load(0);
         var hero = Hero.Figure!;
         hero.TeleportToTile(40, 30);
-        var chosen = Stand(1, 40 + away);
-        var near = Stand(2, 42);
+        var chosen = StandAt(1, 40 + away, 30);
+        var near = StandAt(2, 42, 30);
         Target.Instance!.SetTarget(chosen);
         TouchControls.AttackNearest(basic: true);
         Assert.Equal(attacked, hero.AttackTargetId);
@@ -66,14 +91,6 @@ public sealed class HeroTests
         hero.Attack(near);
         game.Frame();
         Assert.False(hero.HasAttackTarget);
-
-        static NetEntity Stand(int id, int x)
-        {
-            var one = new SceneObject($"{id}").Add<NetEntity>();
-            (one.ServerId, one.IsMonster) = (id, true);
-            one.PlaceAt(x, 30);
-            return one;
-        }
     }
 
     [Fact]
@@ -157,5 +174,13 @@ public sealed class HeroTests
         game.Seconds(8);
 
         Assert.Contains(game.Lines, line => line.EndsWith("(0x22)."));
+    }
+
+    static NetEntity StandAt(int id, int x, int y)
+    {
+        var one = new SceneObject($"{id}").Add<NetEntity>();
+        (one.ServerId, one.IsMonster) = (id, true);
+        one.PlaceAt(x, y);
+        return one;
     }
 }

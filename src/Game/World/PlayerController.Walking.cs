@@ -12,6 +12,9 @@ partial class PlayerController
     // Where a tap wants to go beyond the current leg.
     (int X, int Y)? walkGoal;
     float runTicks;
+
+    /// <summary>He stopped between two tiles.</summary>
+    bool isGliding;
     bool foot0, foot1;
     float lastFootFrame;
 
@@ -119,13 +122,23 @@ partial class PlayerController
         return request;
     }
 
-    /// <summary>Ends a walk on the current tile.</summary>
+    /// <summary>Ends a walk on the current tile. The server has him in its middle at once; here he glides there.</summary>
     void StopHere()
     {
         path.Clear();
-        var centre = RynSpace.TileCenter(TileX, TileY);
-        Owner.Position = centre with { Y = Owner.Position.Y };
+        isGliding = true;
         SendWalk([]);
+    }
+
+    void Glide()
+    {
+        var centre = RynSpace.TileCenter(TileX, TileY);
+        var way = new Vector2(centre.X - Owner.Position.X, centre.Z - Owner.Position.Z);
+        float step = PcMoveSpeed() * Clock.StepF, distance = way.Length();
+        isGliding = distance > step;
+        if (isGliding)
+            way *= step / distance;
+        Owner.Position += new Vector3(way.X, 0, way.Y);
     }
 
     void Walk()

@@ -88,6 +88,8 @@ sealed partial class PlayerController : GameEntity
     void Stand()
     {
         runTicks = 0;
+        if (isGliding)
+            Glide();
         if (actionLock <= 0)
             Rest(StopKey);
         var place = Owner.Position;
