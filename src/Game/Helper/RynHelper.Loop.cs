@@ -43,6 +43,12 @@ partial class RynHelper
         KeepBuffs(hero);
         LogSummary();
         CheckTargetProgress(hero);
+        if (hero.StickHeld)
+        {
+            // The player leads, and fights with what he has chosen.
+            hero.HelperSkill = -1;
+            return;
+        }
 
         var (target, isUrgent) = PickTarget(hero);
         if (DrainLife(hero, target, isUrgent))

@@ -42,7 +42,8 @@ partial class TouchControls
         Status.Show(next >= count ? "Golpe normal" : RynGameData.SkillName(SkillBar.SelectedSkillNumber));
     }
 
-    static GameEntity? FindNearest(PlayerController hero)
+    /// <summary>The nearest foe that the attack button finds.</summary>
+    public static GameEntity? FindNearest(PlayerController hero)
     {
         int nearest = REACH + 1;
         GameEntity? found = null;

@@ -34,7 +34,7 @@ partial class PlayerController
             Log.Info($"[Player] ataque rechazado en zona segura ({TileX},{TileY})");
             return;
         }
-        attackTarget = target;
+        (attackTarget, strikesUntil) = (target, Clock.Game + PRESS_LASTS);
         talkTarget = null;
         if (pickFromButton)
             ClearPickup();
@@ -69,33 +69,44 @@ partial class PlayerController
             return;
         }
 
-        int skill = ChooseSkill(), range = skill > 0 ? SkillRange(skill) : AttackRange();
-        int distance = Distance((TileX, TileY), (target.TileX, target.TileY));
-        if (distance > range)
+        int skill = ChooseSkill();
+        if (StickHeld)
+        {
+            StrikeInPassing(skill);
+            return;
+        }
+        if (!IsInReach(target, skill))
         {
             if (path.Count == 0 && Approach(target.TileX, target.TileY))
-                Log.Info($"[Atk] objetivo a {distance} casillas (rango {range}): acercándose.");
+                Log.Info($"[Atk] objetivo a {Distance((TileX, TileY), (target.TileX, target.TileY))} casillas (rango {RangeOf(skill)}): acercándose.");
             return;
         }
         if (path.Count > 0)
             StopHere();
+        TryStrike(target, skill);
+    }
+
+    /// <summary>False when he can't just now, or not here.</summary>
+    bool TryStrike(GameEntity target, int skill)
+    {
         if (IsActing)
-            return;
+            return false;
         if (IsInSafeZone)
         {
             attackTarget = null;
             Status.Show(SAFE_TEXT);
-            return;
+            return false;
         }
         if (RynHelper.Running && !RynHelper.CanSendAttack)
-            return;
+            return false;
         Strike(target, skill);
+        return true;
     }
 
-    /// <summary>Walks towards a tile; false while a search for it has just failed.</summary>
+    /// <summary>Walks towards a tile; false while a search for it has just failed, or the stick leads.</summary>
     bool Approach(int x, int y)
     {
-        if (vainGoal == (x, y) && Clock.Game < vainUntil)
+        if (StickHeld || vainGoal == (x, y) && Clock.Game < vainUntil)
             return false;
         bool isNew = vainGoal != (x, y);
         WalkToTile(x, y);
@@ -116,6 +127,10 @@ partial class PlayerController
     }
 
     static int SkillRange(int skill) => Math.Clamp(RynGameData.SkillDistance(skill), 1, LONGEST_SKILL);
+
+    int RangeOf(int skill) => skill > 0 ? SkillRange(skill) : AttackRange();
+
+    bool IsInReach(GameEntity target, int skill) => Distance((TileX, TileY), (target.TileX, target.TileY)) <= RangeOf(skill);
 
     /// <summary>Bows reach 6 tiles.</summary>
     int AttackRange() => appearance.HasBow ? 6 : 1;

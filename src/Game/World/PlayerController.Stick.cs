@@ -1,9 +1,18 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 // The joystick leads one tile at a time, so that the server always hears where the hero really stops.
 partial class PlayerController
 {
+    /// <summary>How long a press of "attack" waits for somebody in reach.</summary>
+    const double PRESS_LASTS = 1;
+
     int stickDx, stickDy;
+    double strikesUntil;
+
+    /// <summary>The stick has to wait for the end of a blow.</summary>
+    bool standsForBlow;
 
     public bool StickHeld { get; private set; }
 
@@ -19,6 +28,33 @@ partial class PlayerController
             TrimPathToCurrentStep();
         }
         (stickDx, stickDy, StickHeld) = (dx, dy, isHeld);
+        standsForBlow &= isHeld;
+    }
+
+    /// <summary>
+    /// With the stick held, a press of "attack" is one blow at whoever is in reach. He ends his step before it, and takes another one after
+    /// it, however fast the player presses.
+    /// </summary>
+    void StrikeInPassing(int skill)
+    {
+        if (Clock.Game > strikesUntil)
+            attackTarget = null;
+        if (path.Count > 0 || attackTarget is not { } target)
+            return;
+        var foe = IsInReach(target, skill) ? target : TouchControls.FindNearest(this);
+        if (foe is null || !IsInReach(foe, skill) || !TryStrike(foe, skill))
+            return;
+        attackTarget = null;
+        standsForBlow = true;
+    }
+
+    /// <summary>Before anything else is asked of him.</summary>
+    void RunOnAfterBlow()
+    {
+        if (!standsForBlow || actionLock > 0)
+            return;
+        standsForBlow = false;
+        StickStep();
     }
 
     void TrimPathToCurrentStep()

@@ -171,7 +171,7 @@ partial class PlayerController
     {
         (TileX, TileY) = (x, y);
         path.Dequeue();
-        if (StickHeld && path.Count == 0)
+        if (StickHeld && path.Count == 0 && !HasAttackTarget)
             StickStep();
         RefreshSafeZone();
         GateTable.Check(MapAttributes.CurrentMap, TileX, TileY);

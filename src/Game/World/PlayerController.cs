@@ -65,8 +65,9 @@ sealed partial class PlayerController : GameEntity
             attackCooldown -= Clock.StepF;
         EndEmote();
         CastNextBlessing();
+        RunOnAfterBlow();
         FollowTargets();
-        if (StickHeld && path.Count == 0)
+        if (StickHeld && path.Count == 0 && !standsForBlow)
             StickStep();
         if (path.Count > 0)
             Walk();

@@ -1,0 +1,75 @@
+using Orvane.Engine;
+
+namespace Orvane.Tests;
+
+/// <summary>One thumb leads the hero along a row of foes, the other one fights.</summary>
+public sealed class TwoThumbsTests
+{
+    const int FOES = 14;
+    const double SECONDS = 3;
+
+    [Theory]
+    // hero, his skill; -1 is the plain blow
+    [InlineData("Bruno", -1)]
+    [InlineData("Celia", -1)]
+    [InlineData("Amaya", 4)]
+    public void Who_fights_while_the_stick_is_held_runs_on(string name, int skill)
+    {
+        using var game = RunningGame.InWorld(name, withAssets: true);
+        game.Do("server \"map 0 151 127\"");
+        game.Seconds(1);
+        SkillBar.SelectSkill(SkillBar.SkillIndexOf(skill));
+        var hero = Hero.Figure!;
+        var (x, y) = (hero.TileX, hero.TileY);
+        for (int i = 0; i < FOES; i++)
+        {
+            var foe = new SceneObject("foe").Add<NetEntity>();
+            (foe.ServerId, foe.IsMonster) = (0x3000 + i, true);
+            foe.PlaceAt(x + i, y + 1);
+        }
+        TouchControls.Instance!.Enabled = false;
+
+        // He stands for the blow, and only for that.
+        var once = Run(pause: SECONDS);
+        Assert.Equal(1, once.Blows);
+        Assert.InRange(once.Stood, 0.3, 1.3);
+        Assert.InRange(once.Tiles, 5, FOES);
+
+        // Nor does he stop for good when the player drums on the button.
+        var drummed = Run(pause: 0.2);
+        Assert.InRange(drummed.Blows, 2, 7);
+        Assert.InRange(drummed.Tiles, 2, FOES);
+
+        // The helper hunts, but the player leads.
+        RynHelper.RequestToggle();
+        game.Until(() => hero.HasAttackTarget);
+        var hunting = Run(pause: null);
+        Assert.True(RynHelper.Running);
+        Assert.Equal(0, hunting.Blows);
+        Assert.InRange(hunting.Tiles, 8, FOES);
+
+        (int Tiles, int Blows, double Stood) Run(double? pause)
+        {
+            hero.TeleportToTile(x, y);
+            hero.SetStick(1, 0);
+            int before = game.Sent.Length;
+            double begin = Clock.Game, next = begin + 0.1, stood = 0;
+            while (Clock.Game < begin + SECONDS)
+            {
+                if (pause is { } wait && Clock.Game >= next)
+                {
+                    TouchControls.AttackNearest(basic: skill < 0);
+                    next += wait;
+                }
+                var place = hero.Owner.Position;
+                game.Frame();
+                if (hero.Owner.Position == place)
+                    stood += Clock.Step;
+            }
+            hero.SetStick(0, 0);
+            byte[][] sent = game.Sent[before..];
+            Assert.InRange(sent.Count(packet => packet is [0xC1, _, 0xD4, ..]), 1, FOES);
+            return (hero.TileX - x, sent.Count(packet => packet is [0xC1, _, 0x11, ..] or [0xC3, _, 0x19, ..]), stood);
+        }
+    }
+}
