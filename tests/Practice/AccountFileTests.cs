@@ -72,6 +72,33 @@ public sealed class AccountFileTests : IDisposable
     static string Things(SortedDictionary<int, Item> items) => string.Join(' ', items.Select(pair => $"{pair.Key}:{Convert.ToHexString(pair.Value.Encode(extended: true))}"));
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task What_lies_in_a_mix_box_is_saved_as_if_it_lay_in_the_bag(bool isBagFull)
+    {
+        const int MACHINE = 238, SWORD = 28;
+        await using var server = Open();
+        var client = ServerClient.Enter(server, "Bruno");
+        var session = server.FindPlayer("Bruno")!;
+        client.Say($"C3 05 30 {server.World.Creatures.Find(one => one.Type == MACHINE)!.Id:X4}");
+        client.Say($"C3 13 24 00 {SWORD:X2} 000000000000000000000000 03 00");
+        while (isBagFull && Cells.FindRoom(Cells.Bag[..(1 + session.Hero!.Pages)], session.Hero.Items, new(14, 0)) is { } free)
+            session.Hero.Items[free] = new(14, 0, Durability: 1);
+        string bag = Kinds(session.Hero!.Items.Values), all = Kinds(session.Hero.Items.Values.Concat(session.Held));
+        Assert.NotEqual(all, bag);
+
+        server.Advance(30);
+        server.SaveSometimes();
+        File.Copy(AccountsPath, AccountsPath + ".copy");
+        await using (var next = new PracticeServer(null, new AccountFile(AccountsPath + ".copy", told.Add)))
+            Assert.Equal(all, Kinds(next.Accounts.Find("Bruno")!.Items.Values));
+        // He mixes on.
+        Assert.Equal(bag, Kinds(session.Hero.Items.Values));
+    }
+
+    static string Kinds(IEnumerable<Item> items) => string.Join(' ', items.Select(item => $"{item.Group}/{item.Number}+{item.Level}").Order());
+
+    [Theory]
     [InlineData("")]
     [InlineData("{\"Now\":1,\"Accounts\":[{\"Name\":\"orv")]
     [InlineData("{\"Now\":1,\"Accounts\":null,\"Guilds\":[]}")]

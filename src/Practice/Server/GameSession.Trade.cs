@@ -22,6 +22,21 @@ partial class GameSession
 
     internal IEnumerable<Item> Held => [.. mixBox.Values, .. offer.Values];
 
+    /// <summary>For a moment, and without a word to the client. Gives the slots, in a further page of the bag where the open ones are full.</summary>
+    internal int[] LayHeldIntoBag()
+    {
+        var bag = Hero!.Items;
+        var places = new List<int>();
+        foreach (var item in LargestFirst(Held))
+        {
+            if (Cells.FindRoom(Cells.Bag, bag, item) is not { } place)
+                continue;
+            bag[place] = item;
+            places.Add(place);
+        }
+        return [.. places];
+    }
+
     GameSession? PlayerNear(Character hero, int playerId) =>
         server.Players.FirstOrDefault(player => player != this && player.id == (playerId & 0x7FFF) && player.Hero?.Map == hero.Map);
 

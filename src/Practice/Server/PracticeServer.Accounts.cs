@@ -8,13 +8,12 @@ partial class PracticeServer
     double savedAt;
 
     /// <summary>Now and then while somebody plays, so that little is lost with the machine's power.</summary>
-    void SaveSometimes()
+    internal void SaveSometimes()
     {
         if (accountFile is null || Now - savedAt < SAVING_SECONDS)
             return;
         savedAt = Now;
-        // What lies in a mix or a trade is in nobody's bag: better later.
-        if (Guests.Any(player => player.Hero is not null) && !Players.Any(player => player.HoldsThings))
+        if (Guests.Any(player => player.Hero is not null))
             Save();
     }
 
@@ -25,7 +24,23 @@ partial class PracticeServer
             return;
         byte[] content;
         lock (Gate)
-            content = AccountFile.Encode(this);
+            content = EncodeWholeBags();
         accountFile.Write(content);
+    }
+
+    /// <summary>What lies in a mix or a trade is written as if it lay in the bag, where it would be after the machine's power was lost.</summary>
+    byte[] EncodeWholeBags()
+    {
+        GameSession[] holders = [.. Players.Where(player => player is { Hero: not null, HoldsThings: true })];
+        int[][] places = [.. holders.Select(holder => holder.LayHeldIntoBag())];
+        try
+        {
+            return AccountFile.Encode(this);
+        }
+        finally
+        {
+            for (int i = 0; i < holders.Length; i++)
+                Array.ForEach(places[i], place => holders[i].Hero!.Items.Remove(place));
+        }
     }
 }
