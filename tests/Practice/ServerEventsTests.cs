@@ -193,6 +193,21 @@ public class ServerEventsTests
         Assert.StartsWith("C12DD20100" + BitConverter.ToString(BitConverter.GetBytes(4850.0)).Replace("-", ""), client.Ask("C1 04 D2 01", "C1"));
     }
 
+    // Level and option, six excellent options and luck; what arrives, and what is left of 5000.
+    [Theory]
+    [InlineData("49", "68", "00", "034C3770", 3368)] // +9 +16, two options of which items have one elsewhere, luck
+    [InlineData("00", "03", "00", "03002903", 3800)]
+    [InlineData("0F", "3F", "04", null, 5000)]               // nobody gets six
+    public void A_sword_is_made_as_it_was_ordered(string made, string options, string result, string? sword, int credits)
+    {
+        var client = ServerClient.Enter(server, "Bruno");
+        client.Say($"C1 17 D2 03 F5010000 0B000000 00000000 {made}00 FC010000 {options}");
+        string[] told = client.TakeAll();
+        Assert.Contains("C105D203" + result, told);
+        Assert.Equal(sword, told.FirstOrDefault(message => message[4..6] == "22")?[8..16]);
+        Assert.Equal(credits, server.Accounts.Enter("orvane", "orvane")!.Credits);
+    }
+
     [Fact]
     public void The_helper_is_kept_charged_and_goes_on_offline()
     {

@@ -44,7 +44,7 @@ partial class GameSession
 
     void BuyInCashShop(Character hero, byte[] message)
     {
-        const int DONE = 0, POOR = 1, FULL = 2, GONE = 5;
+        const int DONE = 0, POOR = 1, FULL = 2, UNAVAILABLE = 4, GONE = 5, MOST_OPTIONS = 2;
         long number = message.U32LE(4);
         if (vipTimes.FirstOrDefault(time => time.Number == number) is { Number: > 0 } time)
         {
@@ -58,11 +58,13 @@ partial class GameSession
             return;
         }
         var package = CashShopFiles.Packages.FirstOrDefault(one => one.Number == number);
-        Item? item = package.Number == SUBSCRIPTION ? null : new(package.Item / 512, package.Item % 512, Durability: Math.Max(package.Item / 512 == 14 ? 1 : 50, 1));
-        int result = package.Number == 0 ? GONE : account!.Credits < package.Price || IsRefused() ? POOR : item is not null && !HasRoomFor(hero, [item]) ? FULL : DONE;
+        Item? item = package.Number is 0 or SUBSCRIPTION ? null : Make(package, message.U16LE(16), message.U8(22));
+        // Each level costs 4 % more.
+        int price = package.Price + (4 * package.Price * (item?.Level ?? 0) + 50) / 100;
+        int result = package.Number == 0 ? GONE : item is not null && int.PopCount(item.Excellent) > MOST_OPTIONS ? UNAVAILABLE : account!.Credits < price || IsRefused() ? POOR : item is not null && !HasRoomFor(hero, [item]) ? FULL : DONE;
         if (result == DONE)
         {
-            account!.Credits -= package.Price;
+            account!.Credits -= price;
             if (item is null)
                 account.VipUntil = Math.Max(account.VipUntil, server.Now) + MONTH;
             else
@@ -71,6 +73,19 @@ partial class GameSession
         Send(Packet.Short(5, 0xD2, 0x03).Byte(4, result));
         if (result == DONE && item is null)
             TellVip();
+    }
+
+    /// <summary>A thing as new, or as the player wants it: half a byte each for its level and option, then six excellent options and luck.</summary>
+    static Item Make(ShopPackage package, int made, int options)
+    {
+        const int JEWELS = 14, EXCELLENT = 0x3F, LUCK = 0x40;
+        Item item = new(package.Item / 512, package.Item % 512, Durability: 1);
+        if (package.Type == CashShopFiles.CUSTOMISABLE)
+            item = item with { Level = made & 15, Option = made >> 4 & 7, Excellent = Exchange(options & EXCELLENT), Luck = (options & LUCK) != 0 };
+        return item.Group == JEWELS ? item : item with { Durability = Math.Min(255, ItemRules.MostDurability(item.Classic())) };
+
+        // The shop lists two options of a weapon the other way round than items have them.
+        static int Exchange(int bits) => bits & ~0x18 | (bits & 0x08) << 1 | (bits & 0x10) >> 1;
     }
 
     /// <summary>Nothing waits there: what is bought goes into the bag at once.</summary>

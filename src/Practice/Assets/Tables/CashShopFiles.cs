@@ -10,7 +10,10 @@ public static class CashShopFiles
 {
     public const string VERSION = "005.0012.007";
 
-    const int CUSTOMISABLE = 172, CURRENCY = 508;
+    /// <summary>Of such a package the player chooses level and options.</summary>
+    public const int CUSTOMISABLE = 172;
+
+    const int CURRENCY = 508;
 
     // The second and third categories lie below the first.
     static readonly (int Number, string Name, int Parent, bool IsRoot)[] categories =
@@ -18,24 +21,29 @@ public static class CashShopFiles
 
     public static IReadOnlyList<ShopPackage> Packages { get; } =
     [
-        new(11, 501, "Espada a medida", 3, 1200, "Con 30 % de descuento", "OFERTA:1500", CUSTOMISABLE),
-        new(11, 502, "Hacha de roble", Item(1, 2), 400),
-        new(11, 503, "Maza de hierro", Item(2, 1), 420),
-        new(11, 504, "Lanza del río", Item(3, 3), 480),
-        new(11, 505, "Arco del halcón", Item(4, 4), 520),
-        new(11, 506, "Bastón de ámbar", Item(5, 3), 560, "Con 10 % de descuento"),
-        new(11, 507, "Escudo del alba", Item(6, 2), 300),
-        new(11, 508, "Espada de plata", Item(0, 7), 640),
-        new(11, 509, "Arco del viento", Item(4, 5), 660),
-        new(11, 510, "Bastón de cristal", Item(5, 5), 700),
-        new(11, 511, "Escudo del dragón", Item(6, 7), 720, "", "OFERTA:900"),
-        new(12, 520, "Joya de la suerte", Item(14, 13), 150),
-        new(12, 521, "Joya del alma", Item(14, 14), 150),
-        new(12, 522, "Joya de la vida", Item(14, 16), 250),
-        new(21, 530, "Alas de hada", Item(12, 0), 2500),
-        new(21, 531, "Ángel guardián", Item(13, 0), 90),
+        // category number group item price
+        Sell(11, 501, 0,  3,  1200, "Con 20 % de descuento", "OFERTA:1500", CUSTOMISABLE),
+        Sell(11, 502, 1,  2,  400),
+        Sell(11, 503, 2,  1,  420),
+        Sell(11, 504, 3,  3,  480),
+        Sell(11, 505, 4,  4,  520),
+        Sell(11, 506, 5,  3,  560, "Con 10 % de descuento"),
+        Sell(11, 507, 6,  2,  300),
+        Sell(11, 508, 0,  7,  640),
+        Sell(11, 509, 4,  5,  660),
+        Sell(11, 510, 5,  5,  700),
+        Sell(11, 511, 6,  7,  720, "", "OFERTA:900"),
+        Sell(12, 520, 14, 13, 150),
+        Sell(12, 521, 14, 14, 150),
+        Sell(12, 522, 14, 16, 250),
+        Sell(21, 530, 12, 0,  2500),
+        Sell(21, 531, 13, 0,  90),
         new(21, 532, "Suscripción de un mes", 9000, 3000),
     ];
+
+    /// <summary>A thing has the same name here as in the bag.</summary>
+    static ShopPackage Sell(int category, int number, int group, int item, int price, string description = "", string note = "", int type = 0) =>
+        new(category, number, ItemTable.All[(group, item)].Name, group * 512 + item, price, description, note, type);
 
     internal static void Make(AssetFolder assets)
     {
@@ -48,6 +56,4 @@ public static class CashShopFiles
         void Write(string name, IEnumerable<string> lines) =>
             assets.Write($"Local/InGameShopScript/{VERSION}/{name}", Encoding.UTF8.GetBytes(string.Join("\r\n", lines) + "\r\n"));
     }
-
-    static int Item(int group, int number) => group * 512 + number;
 }
