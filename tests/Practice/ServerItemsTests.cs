@@ -181,4 +181,26 @@ public class ServerItemsTests
         // The first one stands open.
         Assert.Equal(fullVaults == 0, answers.Any(message => message[6..8] == "31" && message.Contains(Convert.ToHexString(prize.Classic()))));
     }
+
+    [Theory]
+    [InlineData(201)]
+    [InlineData(202)]
+    public void A_chest_of_the_battle_pass_opens_in_a_full_bag(int number)
+    {
+        const int GOAL = 9, SLOT = 12;
+        var client = ServerClient.Enter(server, "Celia");
+        var hero = server.FindPlayer("Celia")!.Hero!;
+        Assert.Equal("C109E821" + "0009000200", client.Ask($"C1 06 E8 21 {GOAL:X2} 00", "C109E821"));
+        Assert.True(hero.Items[SLOT].IsChest);
+        hero.Items[SLOT] = new(14, number, Durability: 1);
+        server.Run("fill");
+        client.TakeAll();
+
+        client.Say($"C3 06 26 {SLOT:X2} 00 00");
+        string[] told = client.TakeAll();
+        Assert.Equal(["C104280C", "220C", "220D", "2214", "2215"], told.Select(message => message[4..6] == "22" ? message[4..8] : message));
+        Assert.Equal(3, new[] { 13, 20, 21 }.Count(place => hero.Items[place].Group is 12 or 14));
+        // The next prize finds no room, and says so.
+        Assert.Equal("C109E821" + "0008000201", client.Ask("C1 06 E8 21 08 00", "C109E821"));
+    }
 }

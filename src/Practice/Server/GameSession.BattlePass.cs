@@ -61,10 +61,11 @@ partial class GameSession
         int goal = message.U8(4);
         bool vip = message.U8(5) == 1;
         int result = goal >= PassGoal.All.Length ? UNKNOWN : PassStateOf(hero, goal, vip) switch { CLAIMABLE => 0, CLAIMED => DONE_BEFORE, LOCKED => NOT_REACHED, VIP_ONLY => FOR_VIP, _ => UNKNOWN };
-        if (result == 0 && !Receive(hero, (vip ? PassGoal.All[goal].VipPrize : PassGoal.All[goal].Prize)!))
+        bool isStored = false;
+        if (result == 0 && (vip ? PassGoal.All[goal].VipPrize : PassGoal.All[goal].Prize) is { } prize && !Receive(hero, prize) && !(isStored = Store(hero, prize)))
             result = FULL;
         if (result == 0)
             hero.Claimed.Add((goal, vip));
-        Send(Packet.Short(9, 0xE8, 0x21).Byte(4, result).Byte(5, goal).Byte(6, vip ? 1 : 0).Byte(7, result == UNKNOWN ? 0 : PassStateOf(hero, goal, vip)));
+        Send(Packet.Short(9, 0xE8, 0x21).Byte(4, result).Byte(5, goal).Byte(6, vip ? 1 : 0).Byte(7, result == UNKNOWN ? 0 : PassStateOf(hero, goal, vip)).Byte(8, isStored ? 1 : 0));
     }
 }

@@ -58,20 +58,24 @@ partial class GameSession
         return true;
     }
 
-    /// <summary>What the hero has earned never gets lost: when his bag is full it waits in a vault, and he is told.</summary>
+    /// <summary>What the hero has earned never gets lost, however full his bag is.</summary>
     void Give(Character hero, Item item)
     {
-        if (Receive(hero, item))
+        if (Receive(hero, item) || Store(hero, item))
             return;
+        SayAsServer($"Tu inventario y tus baúles están llenos: {item.Kind.Name} queda en el suelo.");
+        FindItem(item);
+    }
+
+    /// <summary>What finds no room in the bag waits in a vault, and the hero is told. False when those are full, too.</summary>
+    bool Store(Character hero, Item item)
+    {
         if (account!.Store(item) is not { } number)
-        {
-            SayAsServer($"Tu inventario y tus baúles están llenos: {item.Kind.Name} queda en el suelo.");
-            FindItem(item);
-            return;
-        }
+            return false;
         SayAsServer($"Tu inventario está lleno: {item.Kind.Name} te espera en el baúl {number + 1}.");
         if (window == VAULT && vault == account.Vaults[number])
             ShowVault(hero);
+        return true;
     }
 
     bool CanReceive(Character hero, Item item) => StackFor(hero, item).Value is not null || FindRoom(hero, item) is not null;

@@ -30,6 +30,11 @@ partial class GameSession
             return Learn(hero, slot, item);
         if (item.Group != 14 || hero.Health <= 0)
             return false;
+        if (item.IsChest)
+        {
+            OpenChest(hero, slot, item);
+            return true;
+        }
         if (item.Number == 10)
         {
             SetDurability(hero, slot, item.Durability - 1);
@@ -42,6 +47,19 @@ partial class GameSession
         Drink(hero, potion.What, potion.Percent);
         SendBars(hero);
         return true;
+    }
+
+    /// <summary>What it holds takes its place in the bag, so that nobody needs more room.</summary>
+    void OpenChest(Character hero, int slot, Item chest)
+    {
+        SetDurability(hero, slot, 0);
+        var things = Samples.FromChest(chest, server.Dice);
+        for (int i = 0; i < things.Length; i++)
+        {
+            int place = slot + i % chest.Kind.Width + i / chest.Kind.Width * Cells.COLUMNS;
+            hero.Items[place] = things[i];
+            Send(ItemAnswer(things[i], 0x22, (byte)place));
+        }
     }
 
     static void Drink(Character hero, int what, int percent)

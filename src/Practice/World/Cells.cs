@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>A block of cells, eight to a row. An item has its place by its upper left cell.</summary>
 readonly record struct Cells(int First, int Rows)
 {
-    const int COLUMNS = 8;
+    public const int COLUMNS = 8;
 
     /// <summary>What a hero carries, behind what it wears: the bag and its four further pages.</summary>
     public static readonly Cells[] Bag = [new(12, 8), new(76, 4), new(108, 4), new(140, 4), new(172, 4)];

@@ -34,6 +34,11 @@ sealed record Item(int Group, int Number, int Level = 0, int Durability = 20)
     /// <summary>Opened by dropping it.</summary>
     public bool IsBox => this is { Group: 14, Number: 11 or 45 or 84 } or { Group: 12, Number: >= 32 and <= 34 };
 
+    /// <summary>Opened by using it.</summary>
+    public bool IsChest => this is { Group: 14, Number: 201 or DIAMOND_CHEST };
+
+    public const int DIAMOND_CHEST = 202;
+
     public byte[] Encode(bool extended) => extended ? Extended() : Classic();
 
     public byte[] Classic()

@@ -138,6 +138,14 @@ static partial class Samples
         _ => new(0, 6 + dice.Next(4), dice.Next(4), 40) { Luck = true, Excellent = 1 << dice.Next(6) },
     };
 
+    static readonly Item[]
+        emeralds = [new(14, 13, Durability: 1), new(14, 14, Durability: 1), new(14, 16, Durability: 1), new(12, 15, Durability: 1)],
+        diamonds = [new(14, 16, Durability: 1), new(14, 22, Durability: 1), new(14, 31, Durability: 1), new(14, 42, Durability: 1)];
+
+    /// <summary>An excellent ring and three jewels: as much as lies in the room that a chest takes.</summary>
+    public static Item[] FromChest(Item chest, Random dice) =>
+        [new(13, 8 + dice.Next(2), Durability: 50) { Excellent = 1 << dice.Next(6) }, .. dice.GetItems(chest.Number == Item.DIAMOND_CHEST ? diamonds : emeralds, 3)];
+
     /// <summary>What a dead monster leaves behind; not each of the stronger ones leaves something.</summary>
     public static bool Leaves(Creature creature, Random dice, out Item? item, out int money)
     {
