@@ -6,13 +6,17 @@ namespace Orvane.Tests;
 [Trait("speed", "slow")]
 public sealed class HuntTests
 {
-    /// <summary>With this variable set to a number of minutes the hunt lasts so long.</summary>
+    /// <summary>With this variable set to a number of minutes a hunt lasts so long.</summary>
     const string MINUTES = "ORVANE_HUNT_MINUTES";
+
+    static int Minutes(int usual) => int.TryParse(Environment.GetEnvironmentVariable(MINUTES), out int asked) ? asked : usual;
+
+    public static TheoryData<int> Classes => [.. Enumerable.Range(0, ClassSkills.Classes).Select(number => 4 * number)];
 
     [Fact]
     public void The_helper_lives_for_hours_and_never_stands_idle()
     {
-        int minutes = int.TryParse(Environment.GetEnvironmentVariable(MINUTES), out int asked) ? asked : 10;
+        int minutes = Minutes(10);
         using var game = RunningGame.InWorld("Bruno", withAssets: true);
         game.Do("server \"map 0 205 129\"");
         game.Until(() => Hero.Figure!.TileX == 205);
@@ -76,6 +80,33 @@ public sealed class HuntTests
             game.Seconds(1);
         }
         Assert.InRange(Kills(game), 8, 100);
+    }
+
+    /// <summary>A beginner's mana ends long before the evening does.</summary>
+    [Theory]
+    [MemberData(nameof(Classes))]
+    public void Beginners_of_every_class_never_stand_idle(int heroClass)
+    {
+        const int LONGEST_STAND = 15;
+        var server = new PracticeServer(ProjectFolder.Assets);
+        var hero = Newcomer.Make("Nuevo", heroClass, slot: 0);
+        (hero.X, hero.Y) = (152, 127);
+        server.Accounts.Enter("nueva", "nueva")!.Characters.Add(hero);
+        using var game = RunningGame.InWorld(hero.Name, server, "nueva", withAssets: true);
+        RynHelper.Cfg.BasicSkill = hero.Skills[0].Number;
+        RynHelper.RequestToggle();
+        game.Until(() => RynHelper.Running);
+
+        (int Kills, int X, int Y) last = default;
+        int stands = 0;
+        for (int second = 0; second < 60 * Minutes(3); second++)
+        {
+            game.Seconds(1);
+            var now = (Kills(game), Hero.Figure!.TileX, Hero.Figure.TileY);
+            stands = now == last ? stands + 1 : 0;
+            last = now;
+            Assert.True(RynHelper.Running && stands < LONGEST_STAND, $"After {second} s and {last.Kills} kills: {Status.Last}, mana {Hero.Mp}");
+        }
     }
 
     static int Kills(RunningGame game) => game.Lines.Count(line => line.StartsWith("[NET] Objeto") && line.Contains("muerto"));
