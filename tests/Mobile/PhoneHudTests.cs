@@ -116,6 +116,33 @@ public sealed class PhoneHudTests
     }
 
     [Theory]
+    // the look, pixels beside a potion's button, who presses, whether he drinks; else the hero walks there
+    [InlineData("phone", 10, "finger", true)]
+    [InlineData("phone", 14, "finger", false)]
+    [InlineData("phone", 10, "mouse", false)]
+    [InlineData("classic", 10, "finger", true)]
+    [InlineData("classic", 14, "finger", false)]
+    public void A_finger_need_not_hit_a_round_button(string look, int beside, string by, bool drinks)
+    {
+        using var game = RunningGame.InWorld(withAssets: true);
+        Input.HasTouchscreen = by == "finger";
+        game.Do("hud " + look);
+        game.Do("server \"map 0 151 127\"");
+        game.Seconds(1);
+        var button = TouchControls.MpCircle;
+        var (x, y) = look == "phone" ? (MobileHud.Mana.Centre.X - MobileHud.Mana.Radius - beside, MobileHud.Mana.Centre.Y)
+            : (button.Centre.X - button.Radius - beside, button.Centre.ToGui().Y);
+        int before = game.Sent.Length;
+        game.Do(FormattableString.Invariant(by == "finger" ? $"touch 1 down {x} {y}" : (FormattableString)$"click {x} {y}"));
+        game.Frames(2);
+        if (by == "finger")
+            game.Do(FormattableString.Invariant($"touch 1 up {x} {y}"));
+        game.Frames(3);
+        var sent = game.Sent[before..];
+        Assert.Equal((drinks, !drinks), (sent.Any(packet => packet is [0xC3, _, 0x26, ..]), sent.Any(packet => packet is [0xC1, _, 0xD4, ..])));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void The_hand_fetches_what_it_points_at(bool byFinger)

@@ -13,7 +13,10 @@ partial class MobileHud
 
         public Rect HitArea => HudShapes.Square(Centre, Reach);
 
-        public bool IsHit(GuiPoint point) => (point - Centre).LengthSquared() <= Reach * Reach;
+        public bool IsHit(GuiPoint point) => DistanceTo(point) <= Reach - Radius;
+
+        /// <summary>From its rim, and below 0 inside.</summary>
+        public float DistanceTo(GuiPoint point) => (point - Centre).Length() - Radius;
         public RoundButton Moved(float x) => this with { Centre = Centre with { X = Centre.X + x } };
     }
 
@@ -48,8 +51,6 @@ partial class MobileHud
     public static float StickR { get { Place(); return stickRadius; } }
     public static ScreenPoint StickHomeIn { get { Place(); return stickHome.ToScreen(); } }
     public static TouchControls.Circle AttackIn { get { Place(); return IsCombatShown ? CircleOf(Attack) : None; } }
-    public static TouchControls.Circle HpIn { get { Place(); return CircleOf(Healing); } }
-    public static TouchControls.Circle MpIn { get { Place(); return CircleOf(Mana); } }
 
     /// <summary>The corner that the buttons take; empty in the classic look.</summary>
     public static Rect ButtonsArea { get { Place(); return On ? Rect.FromEdges(FoldArrow.HitArea.X, PickUp.HitArea.Y, Screen.Width, Screen.Height) : default; } }

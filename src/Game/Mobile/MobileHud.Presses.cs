@@ -12,64 +12,73 @@ partial class MobileHud
     /// <summary>True when the press belongs to the HUD, also when it came too soon after another one.</summary>
     public static bool OnPress(ScreenPoint point, int touch)
     {
-        Place();
-        var at = point.ToGui();
-        if (IsCombatShown && PressForFight(at, touch))
-            return true;
-        if (UiConfig.PickupShow && PickUp.IsHit(at))
-            PressHand(point, touch);
-        else if (Healing.IsHit(at))
-            Drink(0, Control.Healing);
-        else if (Mana.IsHit(at))
-            Drink(1, Control.Mana);
-        else
+        if (ButtonAt(point, byFinger: touch != MOUSE) is not { } button)
             return false;
+        Press(button, point, touch);
         return true;
     }
 
-    /// <summary>Whether the point lies on a button, or a menu or the book is open and takes all presses.</summary>
-    public static bool IsOver(ScreenPoint point)
+    /// <summary>Whether a press there belongs to a button, or a menu or the book is open and takes all presses.</summary>
+    public static bool IsOver(ScreenPoint point, bool byFinger = false) => On && (IsMenuOpen || IsBookOpen || ButtonAt(point, byFinger) is not null);
+
+    /// <summary>The nearest one. A mouse has to hit it, a finger only nearly.</summary>
+    static Control? ButtonAt(ScreenPoint point, bool byFinger)
     {
-        if (!On)
-            return false;
         Place();
         var at = point.ToGui();
-        return IsMenuOpen || IsBookOpen || Healing.IsHit(at) || Mana.IsHit(at) || UiConfig.PickupShow && PickUp.IsHit(at)
-            || IsCombatShown && (IsForFight(at) || SlotAt(at) >= 0);
-    }
-
-    static bool IsForFight(GuiPoint at) =>
-        Attack.IsHit(at) || FoldArrow.IsHit(at) || SwapButton.IsHit(at) || BookButton.IsHit(at)
-        || ModeButton.IsHit(at) || NamesButton.IsHit(at) || PlayersButton.IsHit(at) || BarsButton.IsHit(at);
-
-    static int SlotAt(GuiPoint at) => fold < 0.5f ? Array.FindIndex(Slots, slot => slot.IsHit(at)) : -1;
-
-    static bool PressForFight(GuiPoint at, int touch)
-    {
-        if (Attack.IsHit(at))
+        Control? found = null;
+        float nearest = float.MaxValue;
+        foreach (var (control, button) in PressableButtons())
         {
-            TouchControls.AttackNearest(basic: !ClickRight);
-            Log.Info($"[HUD] ATACAR modo={(ClickRight ? "R" : "L")} skill={SkillBar.SelectedSkillNumber} touch={touch}");
+            float distance = button.DistanceTo(at);
+            // The arrow's circle is not seen, and wide enough for a finger.
+            bool isNear = byFinger && control != Control.Fold && distance <= TouchControls.FingerReach;
+            if (distance < nearest && (isNear || button.IsHit(at)))
+                (found, nearest) = (control, distance);
         }
-        else if (ModeButton.IsHit(at))
-            PressSwitch(Control.Mode, ToggleClick);
-        else if (NamesButton.IsHit(at))
-            PressSwitch(Control.Names, ToggleNames);
-        else if (BarsButton.IsHit(at))
-            PressSwitch(Control.Bars, HealthBars.Toggle);
-        else if (PlayersButton.IsHit(at))
-            PressSwitch(Control.Players, ToggleKill);
-        else if (SlotAt(at) is >= 0 and var slot)
-            PressSlot(slot, touch);
-        else if (FoldArrow.IsHit(at))
-            ToggleFold();
-        else if (BookButton.IsHit(at))
-            ToggleBook();
-        else if (SwapButton.IsHit(at))
-            ChooseNextTarget();
-        else
-            return false;
-        return true;
+        return found;
+    }
+
+    static IEnumerable<(Control Control, RoundButton Button)> PressableButtons()
+    {
+        yield return (Control.Healing, Healing);
+        yield return (Control.Mana, Mana);
+        if (UiConfig.PickupShow)
+            yield return (Control.PickUp, PickUp);
+        if (!IsCombatShown)
+            yield break;
+        yield return (Control.Attack, Attack);
+        yield return (Control.Mode, ModeButton);
+        yield return (Control.Names, NamesButton);
+        yield return (Control.Players, PlayersButton);
+        yield return (Control.Bars, BarsButton);
+        yield return (Control.Fold, FoldArrow);
+        yield return (Control.Book, BookButton);
+        yield return (Control.Swap, SwapButton);
+        for (int i = 0; i < Slots.Length && fold < 0.5f; i++)
+            yield return (Control.Slot1 + i, Slots[i]);
+    }
+
+    static void Press(Control button, ScreenPoint point, int touch)
+    {
+        switch (button)
+        {
+            case Control.Attack:
+                TouchControls.AttackNearest(basic: !ClickRight);
+                Log.Info($"[HUD] ATACAR modo={(ClickRight ? "R" : "L")} skill={SkillBar.SelectedSkillNumber} touch={touch}");
+                break;
+            case Control.Mode: PressSwitch(button, ToggleClick); break;
+            case Control.Names: PressSwitch(button, ToggleNames); break;
+            case Control.Players: PressSwitch(button, ToggleKill); break;
+            case Control.Bars: PressSwitch(button, HealthBars.Toggle); break;
+            case Control.Fold: ToggleFold(); break;
+            case Control.Book: ToggleBook(); break;
+            case Control.Swap: ChooseNextTarget(); break;
+            case Control.PickUp: PressHand(point, touch); break;
+            case Control.Healing: Drink(0, button); break;
+            case Control.Mana: Drink(1, button); break;
+            default: PressSlot(button - Control.Slot1, touch); break;
+        }
     }
 
     static void PressSwitch(Control button, Action toggle)

@@ -11,7 +11,7 @@ static partial class MobileHud
     /// <summary>The buttons that light up for a moment when they are pressed.</summary>
     enum Control
     {
-        Mode, Names, Players, Bars, Slot1, Slot2, Slot3, Slot4, Fold, Book, Swap, PickUp, Healing, Mana,
+        Attack, Mode, Names, Players, Bars, Slot1, Slot2, Slot3, Slot4, Fold, Book, Swap, PickUp, Healing, Mana,
         TopFold, Helper, Hunt, Menu, Bag, Warp, Help,
     }
 

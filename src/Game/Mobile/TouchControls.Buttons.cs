@@ -8,8 +8,12 @@ partial class TouchControls
     /// <summary>A round control in screen pixels. The rim belongs to it.</summary>
     public readonly record struct Circle(ScreenPoint Centre, float Radius)
     {
-        public bool Contains(ScreenPoint point) => (point - Centre).Length() <= Radius;
+        /// <summary>From the rim, and below 0 inside.</summary>
+        public float DistanceTo(ScreenPoint point) => (point - Centre).Length() - Radius;
     }
+
+    /// <summary>Fingers are wide: a press so far beside a rim, about 2 mm, still means the button.</summary>
+    internal static float FingerReach => 12 * MathF.Max(1, Screen.Dpi / 160);
 
     public static float Scale => MathF.Max(1, Screen.Height / 720f) * GameSettings.TouchScale * UiConfig.TouchScale;
     public static float StickRadius => MobileHud.On ? MobileHud.StickR : UiConfig.StickRadius * Scale;
@@ -37,11 +41,11 @@ partial class TouchControls
     public static float RightClusterTopPx => AttackCircle.Centre.Y + AttackCircle.Radius;
 
     public static Circle AttackCircle => MobileHud.On ? MobileHud.AttackIn : FromCorner(UiConfig.AtkDx, UiConfig.AtkDy, UiConfig.AtkRadius);
-    public static Circle SkillCircle => MobileHud.On ? MobileHud.None : FromCorner(UiConfig.SkillDx, UiConfig.SkillDy, UiConfig.SkillRadius);
+    public static Circle SkillCircle => FromCorner(UiConfig.SkillDx, UiConfig.SkillDy, UiConfig.SkillRadius);
     public static Circle NextSkillCircle => MobileHud.On ? MobileHud.None : FromCorner(170, 105, 20);
-    public static Circle MoveCircle => MobileHud.On ? MobileHud.None : FromCorner(255, 140, 24);
-    public static Circle HpCircle => MobileHud.On ? MobileHud.HpIn : FromCorner(255, 26, 24);
-    public static Circle MpCircle => MobileHud.On ? MobileHud.MpIn : FromCorner(255, 82, 24);
+    public static Circle MoveCircle => FromCorner(255, 140, 24);
+    public static Circle HpCircle => FromCorner(255, 26, 24);
+    public static Circle MpCircle => FromCorner(255, 82, 24);
 
     static float Base
     {
@@ -58,41 +62,47 @@ partial class TouchControls
         return new(new(Screen.Width - dx * scale, Base + dy * scale), radius * scale);
     }
 
-    static bool IsOverButton(ScreenPoint point) => AreShown &&
-        (AttackCircle.Contains(point) || SkillCircle.Contains(point) || NextSkillCircle.Contains(point) || MoveCircle.Contains(point)
-        || HpCircle.Contains(point) || MpCircle.Contains(point) || MobileHud.IsOver(point));
+    static bool IsOverButton(ScreenPoint point, bool byFinger) =>
+        MobileHud.On ? MobileHud.IsOver(point, byFinger) : AreShown && ButtonAt(point, byFinger) is not null;
 
-    static bool PressButton(ScreenPoint point)
+    /// <summary>The nearest of the classic look's six. A mouse has to hit it, a finger only nearly.</summary>
+    static Circle? ButtonAt(ScreenPoint point, bool byFinger)
     {
-        if (AttackCircle.Contains(point))
+        Circle? found = null;
+        float nearest = byFinger ? FingerReach : 0;
+        foreach (var button in (ReadOnlySpan<Circle>)[AttackCircle, SkillCircle, NextSkillCircle, MoveCircle, HpCircle, MpCircle])
+        {
+            if (button.DistanceTo(point) is var distance && distance <= nearest)
+                (found, nearest) = (button, distance);
+        }
+        return found;
+    }
+
+    static bool PressButton(ScreenPoint point, bool byFinger)
+    {
+        if (ButtonAt(point, byFinger) is not { } button)
+            return false;
+        if (button == AttackCircle)
         {
             AttackNearest(basic: false);
         }
-        else if (SkillCircle.Contains(point))
+        else if (button == SkillCircle)
         {
             if (SkillBar.SelectedSkill < 0 && Hero.Skills.Count > 0)
                 SkillBar.SelectSkill(0);
             AttackNearest(basic: false);
         }
-        else if (NextSkillCircle.Contains(point))
+        else if (button == NextSkillCircle)
         {
             CycleSkill();
         }
-        else if (MoveCircle.Contains(point))
+        else if (button == MoveCircle)
         {
             HudWindows.Now.Warp.Toggle();
         }
-        else if (HpCircle.Contains(point))
-        {
-            PotionKeys.Use(0);
-        }
-        else if (MpCircle.Contains(point))
-        {
-            PotionKeys.Use(1);
-        }
         else
         {
-            return false;
+            PotionKeys.Use(button == HpCircle ? 0 : 1);
         }
         return true;
     }

@@ -25,11 +25,11 @@ sealed partial class TouchControls : Component
             new SceneObject("[TouchControls]").Add<TouchControls>();
     }
 
-    /// <summary>What is under the point belongs to the controls. To be asked when a finger comes down.</summary>
-    public bool IsOverControlsArea(ScreenPoint point) => IsOverButton(point) || InStickZone(point);
+    /// <summary>A finger that comes down there belongs to the controls.</summary>
+    public bool TakesFinger(ScreenPoint point) => IsOverButton(point, byFinger: true) || InStickZone(point);
 
-    /// <summary>The same, but while the stick is held every point belongs to it.</summary>
-    public bool IsOverControls(ScreenPoint point) => stickTouchId != NOBODY || IsOverControlsArea(point);
+    /// <summary>What is under the point belongs to the controls; while the stick is held, everything.</summary>
+    public bool IsOverControls(ScreenPoint point) => stickTouchId != NOBODY || IsOverButton(point, byFinger: false) || InStickZone(point);
 
     public bool InStickZone(ScreenPoint point) => AreShown && (point - StickHome).Length() < StickTouchArea;
 
@@ -112,7 +112,7 @@ sealed partial class TouchControls : Component
         // Only what lies under this finger counts: another one may hold something else.
         if (Pane.Covers(point.ToGui()))
             return;
-        if (MobileHud.On ? MobileHud.OnPress(point, id) : AreShown && PressButton(point))
+        if (MobileHud.On ? MobileHud.OnPress(point, id) : AreShown && PressButton(point, byFinger: id != MOUSE))
             return;
         if (InStickZone(point) && stickTouchId == NOBODY)
             TakeStick(id, point);

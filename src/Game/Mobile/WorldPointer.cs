@@ -53,7 +53,7 @@ sealed partial class WorldPointer : Component
     {
         if (touch.Phase == TouchPhase.Began)
         {
-            bool isTaken = IsOverInterface(touch.Position) || TouchControls.Instance?.IsOverControlsArea(touch.Position) == true;
+            bool isTaken = IsOverInterface(touch.Position) || TouchControls.Instance?.TakesFinger(touch.Position) == true;
             if (!isTaken && fingers.TryAdd(touch.Id, new(touch.Position)))
                 camIds.Add(touch.Id);
             return;
