@@ -43,6 +43,35 @@ public sealed class ItemWindowTests
             Assert.Empty(server.Heard());
     }
 
+    [Theory]
+    // level, excellent options and ancient set in the item's bytes, on which device, whether it is sold at once
+    [InlineData("03 30 14 00 00 00 00 FF FF FF FF FF", "phone", true)] // +6
+    [InlineData("03 38 14 00 00 00 00 FF FF FF FF FF", "phone", false)] // +7
+    [InlineData("03 00 14 01 00 00 00 FF FF FF FF FF", "phone", false)] // excellent
+    [InlineData("03 00 14 00 05 00 00 FF FF FF FF FF", "phone", false)] // ancient
+    [InlineData("03 68 14 00 00 00 00 FF FF FF FF FF", "desktop", true)]
+    public void A_finger_sells_nothing_good_by_a_slip(string sword, string device, bool isSoldAtOnce)
+    {
+        const string SALE = "C304330C";
+        using var server = new QuietServer();
+        if (device == "phone")
+            server.Game.Do("phone 160 0");
+        Hero.PutItem(StoreItem.ReadClassic(PacketRouterTests.Hex(sword), 0, 12));
+        server.Says(SHOP);
+        server.Game.Seconds(0.6);
+        server.Heard();
+        server.Game.Do("drag in inv 25 210 to npc 100 400 0.1");
+        Assert.Equal(isSoldAtOnce ? [SALE] : [], server.Heard());
+        if (isSoldAtOnce)
+            return;
+
+        server.Game.Do("click mark \"no\"");
+        server.Game.Do("drag in inv 25 210 to npc 100 400 0.1");
+        Assert.Empty(server.Heard());
+        server.Game.Do("click mark \"yes\"");
+        Assert.Equal([SALE], server.Heard());
+    }
+
     [Fact]
     public void A_second_tap_buys_only_what_the_first_one_meant()
     {

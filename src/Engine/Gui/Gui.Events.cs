@@ -40,6 +40,9 @@ partial class Gui
     /// <summary>Something lies over what is made now: no control looks as if the pointer were on it.</summary>
     public static bool IsCovered { get; set; }
 
+    /// <summary>The present press or release comes from a finger.</summary>
+    public static bool IsPointerFinger => isFingerLast;
+
     /// <summary>Whether something can lie under the pointer: a finger that was lifted leaves nothing behind.</summary>
     static bool IsPointerThere => !IsCovered && (!isFingerLast || finger >= 0);
 

@@ -71,6 +71,7 @@ sealed partial class DealWindow() : GameWindow(new("npc", 0.6f, 3.5f, "npc.scale
         zen = price = "";
         pricedSlot = -1;
         mixOf = default;
+        Ask(null);
     }
 
     /// <summary>The item tapped last, or what the window is for.</summary>
