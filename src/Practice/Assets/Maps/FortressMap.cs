@@ -99,7 +99,8 @@ static class FortressMap
             var place = start + way * MathF.Min((i + 0.5f) * PIECE, MathF.Max(length - PIECE / 2, length / 2f));
             map.Place(i % 2 == 1 ? other : model, place.X, place.Y, MathF.Atan2(inwards.X, -inwards.Y) * 180 / MathF.PI);
         }
-        if (length > 12 && model == "FortWall01")
+        // The gate has towers of its own.
+        if (length > 12 && model == "FortWall01" && Vector2.Distance(start, gate) > 8)
             map.Place("FortTower01", start.X, start.Y, scale: 0.8f);
     }
 

@@ -63,9 +63,9 @@ static partial class Scenery
         const float HALF = 210, HIGH = 360;
         foreach (int side in (int[])[-1, 1])
         {
-            s.At(side * 400);
+            s.Stand(side * 400);
             FortTower(s, 180, 600);
-            s.At(side * 300, -200, 330, scale: 1.2f);
+            s.Stand().At(side * 300, -216, 320, scale: 1.2f);
             s.Paint(RED_CLOTH).Plate(new(-50, 0, -190), new(50, 0, -190), new(50, 6, 90), new(-50, 6, 90));
         }
         s.At().Cover(RAMPART, 300).Box(new(0, 0, HIGH + 110), new(HALF * 2 + 60, 220, 220)).Cover(ROCK, 160).Box(new(0, 0, HIGH + 224), new(HALF * 2 + 60, 250, 18));
@@ -86,11 +86,11 @@ static partial class Scenery
         s.Cover(ROCK, 200).Box(new(0, 0, HIGH + 10), new(HALF * 2 + 60, HALF * 2 + 60, 40));
         foreach (int side in (int[])[-1, 1])
         {
-            s.At(side * HALF, -HALF);
+            s.Stand(side * HALF, -HALF);
             FortTower(s, 150, HIGH + 130);
-            s.At(side * HALF, HALF);
+            s.Stand(side * HALF, HALF);
             FortTower(s, 150, HIGH + 130);
-            s.At();
+            s.Stand();
             foreach (float z in (float[])[330, 560])
                 s.Paint(WINDOW).Plate(new(side * 190 - 34, -HALF - 2, z), new(side * 190 + 34, -HALF - 2, z), new(side * 190 + 34, -HALF + 6, z + 130), new(side * 190 - 34, -HALF + 6, z + 130));
         }

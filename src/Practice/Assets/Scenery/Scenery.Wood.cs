@@ -110,8 +110,9 @@ static partial class Scenery
             s.At(x, -14, 62, scale: scale);
             Mushrooms(s);
         }
-        s.At(-20, 60);
+        s.Stand(-20, 60);
         Tuft(s, GRASS, 60, 55);
+        s.Stand();
     }
 
     static void WoodTextures(AssetFolder assets, int seed)

@@ -13,9 +13,9 @@ sealed class Sculptor(Model model)
     float tile;
     int bone, roughSeed;
     float roughness, roughSize = 1;
-    bool shaded;
+    bool shaded, open;
     Vector3? light;
-    Matrix4x4 place = Matrix4x4.Identity;
+    Matrix4x4 place = Matrix4x4.Identity, site = Matrix4x4.Identity;
 
     public Model Model => model;
 
@@ -55,20 +55,34 @@ sealed class Sculptor(Model model)
         return this;
     }
 
+    /// <summary>Lofts built next have no flat ends, or have them again: boughs would stand on slabs.</summary>
+    public Sculptor Open(bool isOpen = true)
+    {
+        open = isOpen;
+        return this;
+    }
+
     public Sculptor On(string name)
     {
         bone = model.Skeleton[name];
         return this;
     }
 
+    /// <summary>From there all places count: a shape that moves its own parts can so stand anywhere. Without arguments it is the model's middle again.</summary>
+    public Sculptor Stand(float x = 0, float y = 0)
+    {
+        site = Matrix4x4.CreateTranslation(x, y, 0);
+        return At();
+    }
+
     /// <summary>Moves and turns (in degrees) what is built next; without arguments it is back in place.</summary>
     public Sculptor At(float x = 0, float y = 0, float z = 0, float turnZ = 0, float turnX = 0, float turnY = 0, float scale = 1)
     {
-        place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Turns.Degrees(turnX, turnY, turnZ)) * Matrix4x4.CreateTranslation(x, y, z);
+        place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Turns.Degrees(turnX, turnY, turnZ)) * Matrix4x4.CreateTranslation(x, y, z) * site;
         return this;
     }
 
-    /// <summary>A skin over cross-sections, closed at its ends by flat caps unless they are points.</summary>
+    /// <summary>A skin over cross-sections, closed at its ends by flat caps unless they are points or left open.</summary>
     public Sculptor Loft(int sides, params ReadOnlySpan<Ring> rings)
     {
         var points = new Vector3[rings.Length, sides + 1];
@@ -197,7 +211,7 @@ sealed class Sculptor(Model model)
 
     void Cap(Ring ring, Vector3[,] points, int row, Vector3 normal)
     {
-        if (ring.Width <= 0 || ring.Depth <= 0)
+        if (open || ring.Width <= 0 || ring.Depth <= 0)
             return;
 
         int sides = points.GetLength(1) - 1;
