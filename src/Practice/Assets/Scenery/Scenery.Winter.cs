@@ -43,13 +43,14 @@ static partial class Scenery
         const int TIERS = 6;
         s.Cover(BARK, 160).Loft(6, new(new(0, 0, -20), width * 0.16f, width * 0.16f), new(new(0, 0, height * 0.5f), width * 0.08f, width * 0.08f));
         s.Paint(PINE_CORE).Loft(7, new(new(0, 0, height * 0.2f), width * 0.45f, width * 0.45f), new(new(0, 0, height * 0.8f), 0, 0));
+        s.Open();
         for (int i = 0; i < TIERS; i++)
         {
             float share = (float)i / TIERS, low = height * (0.1f + 0.76f * share), wide = width * (1.08f - share * 0.86f), tall = height * 0.27f;
             s.Rough(wide * 0.1f, wide * 0.6f, i).Paint(SNOWY_PINE, new(i * 0.3f, 0, 3 + i * 0.3f, BOUGHS_TOP));
             s.Loft(9, new(new(0, 0, low - tall * 0.12f), wide, wide), new(new(0, 0, low + tall * 0.42f), wide * 0.56f, wide * 0.56f), new(new(0, 0, low + tall), wide * 0.04f, wide * 0.04f));
         }
-        s.Rough(0);
+        s.Rough(0).Open(false);
     }
 
     static void CabinWalls(Sculptor s, Vector3 size)
@@ -160,12 +161,13 @@ static partial class Scenery
     static void LadenTree(Sculptor s, float height, float width, int seed)
     {
         s.Cover("t_04corteza.jpg", 160).Loft(6, new(new(0, 0, -20), width * 0.16f, width * 0.16f), new(new(0, 0, height * 0.6f), width * 0.07f, width * 0.07f));
+        s.Open();
         for (int i = 0; i < 5; i++)
         {
             float share = i / 5f, low = height * (0.12f + 0.72f * share), wide = width * (1.05f - share * 0.8f);
             s.Rough(wide * 0.16f, wide * 0.6f, seed + i).Paint("t_04hojas.tga", new(i * 0.37f, 0, 3 + i * 0.37f, BOUGHS_TOP));
             s.Loft(8, new(new(0, 0, low - height * 0.08f), wide, wide), new(new(0, 0, low + height * 0.08f), wide * 0.76f, wide * 0.76f), new(new(0, 0, low + height * 0.26f), wide * 0.06f, wide * 0.06f));
         }
-        s.Rough(0);
+        s.Rough(0).Open(false);
     }
 }
