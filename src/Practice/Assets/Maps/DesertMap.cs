@@ -34,9 +34,9 @@ static class DesertMap
             map.Number(model, type);
 
         map.Heights((x, y) => Height(x, y, seed));
-        map.Ground((x, y) => IsRoad(x, y) ? GroundArt.MOSS : IsRock(x, y) ? GroundArt.CLIFF : Firm(x, y, seed) > 0.5f ? GroundArt.PLAZA : GroundArt.GRASS);
+        map.Ground((x, y) => IsRoad(x, y) ? GroundArt.MOSS : Firm(x, y, seed) > 0.5f ? GroundArt.PLAZA : GroundArt.GRASS);
         map.Cover(GroundArt.PLAZA, (x, y) => Firm(x, y, seed));
-        map.Cover(GroundArt.CLIFF, (x, y) => Scatter.Fade(MathF.Abs(Scatter.ToPath(x, y, canyon) - 6), 1.2f, 2.6f) * InCanyon(x, y));
+        map.Cover(GroundArt.CLIFF, (x, y) => MathF.Max(Scatter.Rock(x, y, (Rim(x, y) - 0.3f) * 14), Scatter.Fade(MathF.Abs(Scatter.ToPath(x, y, canyon) - 6), 1.2f, 2.6f) * InCanyon(x, y)));
         map.Cover(GroundArt.MOSS, (x, y) => MathF.Max(Scatter.Fade(ToRoad(x, y), 1.45f, 2.8f), Scatter.Fade(Vector2.Distance(new(x, y), temple), 7, 10)));
         map.Cover(GroundArt.WATER, (x, y) => Pool(x, y));
         map.Light((x, y) => new Vector3(0.62f, 0.58f, 0.52f) * (0.92f + 0.16f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
@@ -64,8 +64,6 @@ static class DesertMap
     static float ToRoad(float x, float y) => Scatter.ToPath(x, y, road);
 
     static bool IsRoad(int x, int y) => ToRoad(x + 0.5f, y + 0.5f) < 0.7f;
-
-    static bool IsRock(int x, int y) => Rim(x, y) > 0.3f;
 
     static float Rim(float x, float y) => Scatter.Fade(MathF.Min(MathF.Min(x, 255 - x), MathF.Min(y, 255 - y)), 8, 22);
 

@@ -52,10 +52,12 @@ static partial class DungeonMap
 
         map.Heights((x, y) => FLOOR + plan.RiseAt((int)x, (int)y) - 46 * Lava((int)x, (int)y) + (plan.IsCave((int)x, (int)y) ? Scatter.Hills(x, y, 16, seed) : 0));
         // Below the walls the floor goes on: the game lets neighbours run into each other.
-        map.Ground((x, y) => plan.IsCave(x, y) ? GroundArt.PEBBLES : plan.IsOpen(x, y) || plan.IsNearFloor(x, y) ? GroundArt.GRASS : plan.IsNearCave(x, y) ? GroundArt.GRAVEL : GroundArt.CLIFF);
+        map.Ground((x, y) => plan.IsCave(x, y) ? GroundArt.PEBBLES : plan.IsOpen(x, y) || plan.IsNearFloor(x, y) ? GroundArt.GRASS : plan.IsLit(x, y) ? GroundArt.GRAVEL : GroundArt.CLIFF);
         map.Ground(138, 89, 164, 113, GroundArt.SLABS);
         map.Ground(148, 90, 154, 112, GroundArt.MOSAIC);
         map.Cover(GroundArt.MEADOW, (x, y) => plan.IsOpen(x, y) && plan.IsOpen(x - 1, y - 1) && y < 88 && ToWay(x, y) > 4 ? Scatter.Patches(x, y, seed) : 0);
+        // Above, the rock of the caves fades into the dark.
+        map.Cover(GroundArt.CLIFF, (x, y) => plan.Darkness(x, y));
         map.Road(GroundArt.EARTH, ToWay, away => 0.95f * Scatter.Fade(away, 0.9f, 2));
         map.Sink(GroundArt.WATER, Lava);
         map.Block((x, y) => !plan.IsOpen(x, y) || Lava(x, y) > 0.4f);

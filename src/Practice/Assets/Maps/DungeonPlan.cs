@@ -8,7 +8,7 @@ namespace Orvane.Practice;
 /// </summary>
 sealed class DungeonPlan
 {
-    const int SIDE = MapFiles.SIDE;
+    const int SIDE = MapFiles.SIDE, GLEAM = 6;
 
     readonly bool[] open = new bool[MapFiles.CELLS], cave = new bool[MapFiles.CELLS];
     readonly (int Left, int Bottom, int Right, int Top)[] voids;
@@ -44,6 +44,26 @@ sealed class DungeonPlan
 
     /// <summary>Beside a hall or north of it; what lies south of it is seen from above.</summary>
     public bool IsNearFloor(int x, int y) => Any(x, y, 1, (i, j) => j <= y && IsOpen(i, j) && !IsCave(i, j));
+
+    /// <summary>Whether the fires of a cave reach the rock of a tile.</summary>
+    public bool IsLit(int x, int y) => Any(x, y, GLEAM, IsCave);
+
+    /// <summary>How dark the rock is at a corner: 0 beside a cave and beside floors, 1 where no light reaches it.</summary>
+    public float Darkness(int x, int y)
+    {
+        float nearest = GLEAM;
+        for (int j = -GLEAM; j < GLEAM; j++)
+        {
+            for (int i = -GLEAM; i < GLEAM; i++)
+            {
+                if (i is -1 or 0 && j is -1 or 0 && (IsOpen(x + i, y + j) || IsNearFloor(x + i, y + j)))
+                    return 0;
+                if (IsCave(x + i, y + j))
+                    nearest = MathF.Min(nearest, new Vector2(i + 0.5f, j + 0.5f).Length());
+            }
+        }
+        return Math.Clamp((nearest - 2.5f) / (GLEAM - 3), 0, 1);
+    }
 
     public bool IsNearRock(int x, int y) => Any(x, y, 1, (i, j) => !IsOpen(i, j));
 

@@ -38,8 +38,9 @@ static class MillMap
             map.Number(model, type);
 
         map.Heights((x, y) => Height(x, y, seed));
-        map.Ground((x, y) => Rim(x, y) > 0.3f ? GroundArt.CLIFF : GroundArt.GRASS);
+        map.Ground((_, _) => GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed) * Math.Clamp((ToRoad(x, y) - 3) / 2, 0, 1) * Math.Clamp((ToWater(x, y) - 2) / 2, 0, 1));
+        map.Cover(GroundArt.CLIFF, (x, y) => Scatter.Rock(x, y, (Rim(x, y) - 0.3f) * 14));
         map.Cover(GroundArt.EARTH, (x, y) => MathF.Max(Scatter.Fade(ToRoad(x, y), 0.7f, 2), Scatter.Fade(Vector2.Distance(new(x, y), camp), 4, 6)));
         map.Cover(GroundArt.MOSS, (x, y) => MathF.Max(Scatter.Fade(Vector2.Distance(new(x, y), arch), 2.5f, 5), Scatter.Fade(Vector2.Distance(new(x, y), ruins), 5, 8)));
         map.Cover(GroundArt.WATER, (x, y) => Water(x, y));

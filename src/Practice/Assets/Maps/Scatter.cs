@@ -50,11 +50,17 @@ static class Scatter
         }
     }
 
+    /// <summary>
+    /// How thick bare rock covers the ground, about so many tiles behind its edge: ragged and thin at first. It is meant as a cover, for
+    /// grounds that lie beside each other meet in the straight lines of their tiles.
+    /// </summary>
+    public static float Rock(float x, float y, float behind) => Math.Clamp(0.5f + behind / 2.4f + Math.Clamp(4 * (Noise.Clouds(x / MapFiles.SIDE, y / MapFiles.SIDE, 44, 21, 2) - 0.5f), -0.9f, 0.9f), 0, 1);
+
     /// <summary>0 inside an oval valley, 1 on the heights around it. Its edge is ragged, but straight around one place.</summary>
-    public static float Beyond(float x, float y, Vector2 middle, Vector2 radii, Vector2 straight)
+    public static float Beyond(float x, float y, Vector2 middle, Vector2 radii, Vector2 straight, float from = 1, float to = 1.08f)
     {
         float bend = 0.27f * (Noise.Clouds(x / MapFiles.SIDE, y / MapFiles.SIDE, 18, 33, 3) - 0.5f) * Math.Clamp((Vector2.Distance(new(x, y), straight) - 5) / 8, 0, 1);
-        return 1 - Fade(((new Vector2(x, y) - middle) / radii).Length() + bend, 1, 1.08f);
+        return 1 - Fade(((new Vector2(x, y) - middle) / radii).Length() + bend, from, to);
     }
 
     /// <summary>The distance of a place to a line through points, in tiles.</summary>

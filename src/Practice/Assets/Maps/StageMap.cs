@@ -24,8 +24,9 @@ static class StageMap
             float ground = FLOOR + Scatter.Hills(x, y, 26, seed) * Math.Clamp((Vector2.Distance(new(x, y), new(82, 193)) - 9) / 8, 0, 1);
             return float.Lerp(ground + mountains, FLOOR + 190, mound);
         });
-        map.Ground((x, y) => map.HeightAt(x, y) > 640 ? GroundArt.CLIFF : GroundArt.GRASS);
+        map.Ground((_, _) => GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed));
+        map.Cover(GroundArt.CLIFF, (x, y) => Scatter.Rock(x, y, (map.HeightAt(x, y) - 640) / 100));
         map.Cover(GroundArt.PLAZA, (x, y) => MathF.Max(Scatter.Fade(Scatter.ToPath(x, y, stands), 2.2f, 3.4f), Scatter.Fade(Scatter.ToPath(x, y, [stands[2], castle]), 0.8f, 2)));
         map.Light((x, y) => new Vector3(0.66f, 0.66f, 0.72f) * (0.85f + 0.3f * Noise.Clouds(x / 256f, y / 256f, 20, seed + 1)));
 

@@ -56,8 +56,9 @@ static partial class TownMap
     {
         var map = new Landscape(numbers);
         map.Heights((x, y) => Height(x, y, seed));
-        map.Ground((x, y) => IsWater(x, y) ? GroundArt.WATER : Vector2.Distance(new(x, y), plaza) < 9 ? GroundArt.PLAZA : Rim(x, y) > 0.25f ? GroundArt.CLIFF : GroundArt.GRASS);
+        map.Ground((x, y) => IsWater(x, y) ? GroundArt.WATER : Vector2.Distance(new(x, y), plaza) < 9 ? GroundArt.PLAZA : GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed) * Math.Clamp((ToRoad(x, y) - 3) / 2, 0, 1) * Math.Clamp((Vector2.Distance(new(x, y), plaza) - 14) / 2, 0, 1) * Math.Clamp((ToShore(x, y) - 2.5f) / 2, 0, 1));
+        map.Cover(GroundArt.CLIFF, (x, y) => Scatter.Rock(x, y, (Rim(x, y) - 0.25f) * 14));
         map.Cover(GroundArt.EARTH, Earth);
         map.Cover(GroundArt.PLAZA, (x, y) => Scatter.Fade(Vector2.Distance(new(x, y), plaza), 11.5f, 13));
         map.Cover(GroundArt.MOSAIC, (x, y) => Scatter.Fade(Vector2.Distance(new(x, y), plaza), 3, 3.9f));

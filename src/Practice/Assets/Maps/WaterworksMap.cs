@@ -35,11 +35,12 @@ static class WaterworksMap
         foreach (var (model, number) in numbers)
             map.Number(model, number);
         map.Heights((x, y) => Height(x, y, seed));
-        map.Ground((x, y) => IsUpper(x, y) || Rim(x, y) < 0.03f && ToWater(x, y) < 2.4f ? GroundArt.WATER : Rim(x, y) is > 0.04f and < 0.97f ? GroundArt.CLIFF : GroundArt.GRASS);
+        map.Ground((x, y) => IsUpper(x, y) || Rim(x, y) < 0.03f && ToWater(x, y) < 2.4f ? GroundArt.WATER : GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed) * Math.Clamp((ToWater(x, y) - 5) / 2, 0, 1) * (Rim(x, y) > 0 ? 0 : 1));
         map.Cover(GroundArt.PLAZA, (x, y) => IsUpper(x, y) ? 0 : Paving(x, y));
         // Stone edges of the canal.
         map.Cover(GroundArt.SLABS, (x, y) => IsUpper(x, y) ? 0 : MathF.Min(Math.Clamp((ToWater(x, y) - 1) / 0.5f, 0, 1), Scatter.Fade(ToWater(x, y) + Ragged(x, y), 2.6f, 4.4f)));
+        map.Cover(GroundArt.CLIFF, Wall);
         map.Light((x, y) => new Vector3(0.54f, 0.6f, 0.56f) * (0.8f + 0.4f * Noise.Clouds(x / 256f, y / 256f, 40, seed + 1)));
         map.Block((x, y) => Rim(x, y) > 0.02f || y > 111 || ToWater(x, y) < 1.6f);
         map.Safe(121, 38, 143, 55);
@@ -72,6 +73,13 @@ static class WaterworksMap
     }
 
     static float Rim(float x, float y) => Scatter.Beyond(x, y, middle, radii, straight: new(128, 114));
+
+    /// <summary>Bare rock between the valley and the heights; around the lake it begins at the water.</summary>
+    static float Wall(int x, int y)
+    {
+        float shore = y > 113 ? 0.06f : 0;
+        return Scatter.Beyond(x, y, middle, radii, straight: new(128, 114), 0.97f + shore, 1.01f + shore) * (1 - Scatter.Beyond(x, y, middle, radii, straight: new(128, 114), 1.06f, 1.12f));
+    }
 
     /// <summary>The lake behind the dam.</summary>
     static bool IsUpper(float x, float y) => y > 115 && Rim(x, y) < 0.5f;

@@ -42,8 +42,9 @@ static class WinterMap
             map.Number(model, type);
 
         map.Heights((x, y) => Height(x, y, seed));
-        map.Ground((x, y) => Rim(x, y) > 0.3f ? GroundArt.CLIFF : GroundArt.GRASS);
+        map.Ground((_, _) => GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => ToRoad(x, y) > 5 && Rim(x, y) == 0 && Vector2.Distance(new(x, y), lake) > 17 ? Scatter.Patches(x, y, seed) * 0.8f : 0);
+        map.Cover(GroundArt.CLIFF, (x, y) => Scatter.Rock(x, y, (Rim(x, y) - 0.3f) * 14));
         map.Cover(GroundArt.PLAZA, (x, y) => 0.7f * Scatter.Fade(Vector2.Distance(new(x, y), square), 3.4f, 5.6f));
         map.Road(GroundArt.EARTH, (x, y) => Vector2.Distance(new(x, y), square) < 5 ? 9 : ToRoad(x, y) + 0.4f * Noise.Clouds(x / 256, y / 256, 90, seed, 2) - 0.2f, away => 0.97f * Scatter.Fade(away, 1, 2));
         // Tile 5 would flow.

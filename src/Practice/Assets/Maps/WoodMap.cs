@@ -36,11 +36,12 @@ static class WoodMap
         foreach (var (model, number) in numbers)
             map.Number(model, number);
         map.Heights((x, y) => Height(x, y, seed));
-        map.Ground((x, y) => Rim(x, y) < 0.03f && ToWater(x, y) < 2.6f ? GroundArt.WATER : Rim(x, y) is > 0.04f and < 0.97f ? GroundArt.CLIFF : GroundArt.GRASS);
+        map.Ground((x, y) => Rim(x, y) < 0.03f && ToWater(x, y) < 2.6f ? GroundArt.WATER : GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed) * Math.Clamp((ToWater(x, y) - 4) / 2, 0, 1) * (Rim(x, y) > 0 ? 0 : 1));
         map.Cover(GroundArt.EARTH, (x, y) => Scatter.Fade(ToRoad(x, y) + Ragged(x, y), 0.8f, 2.2f));
         // Wet pebbles between water and grass.
         map.Cover(GroundArt.PEBBLES, (x, y) => MathF.Min(Math.Clamp((ToWater(x, y) - 0.5f) / 1.1f, 0, 1), Scatter.Fade(ToWater(x, y) + Ragged(x, y), 3, 4.6f)));
+        map.Cover(GroundArt.CLIFF, Wall);
         map.Light((x, y) => Shade(x, y, seed));
         map.Block((x, y) => Rim(x, y) > 0.02f || ToWater(x, y) < 1.3f);
         map.Safe(117, 39, 139, 57);
@@ -69,6 +70,9 @@ static class WoodMap
     }
 
     static float Rim(float x, float y) => Scatter.Beyond(x, y, middle, radii, straight: fall);
+
+    /// <summary>Bare rock between the valley and the heights.</summary>
+    static float Wall(int x, int y) => Scatter.Beyond(x, y, middle, radii, straight: fall, 0.97f, 1.01f) * (1 - Scatter.Beyond(x, y, middle, radii, straight: fall, 1.06f, 1.12f));
 
     static float ToRoad(float x, float y) => roads.Min(road => Scatter.ToPath(x, y, road));
 
