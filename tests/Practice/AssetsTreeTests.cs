@@ -157,6 +157,30 @@ public class AssetsTreeTests(SampleTree tree) : IClassFixture<SampleTree>
         }
     }
 
+    public static TheoryData<int> Lands => [.. WarpTable.All.Select(warp => warp.Map).Distinct()];
+
+    /// <summary>Wherever one arrives, all monsters and gates can be reached on foot, but not the edge of the map.</summary>
+    [Theory, MemberData(nameof(Lands))]
+    public void Nobody_walks_out_of_the_world(int map)
+    {
+        const int SIDE = MapFiles.SIDE, EDGE = 8, CLOSED = 12;
+        byte[] tiles = File.ReadAllBytes(Path.Combine(tree.First, $"World{map + 1}", $"EncTerrain{map + 1}.tta"));
+        var reached = new HashSet<(int X, int Y)>();
+        var waiting = new Stack<(int X, int Y)>(WarpTable.All.Where(warp => warp.Map == map).Select(warp => (warp.X, warp.Y)));
+        while (waiting.TryPop(out var at))
+        {
+            if (at.X is < 0 or >= SIDE || at.Y is < 0 or >= SIDE || (tiles[4 + 2 * (at.X + SIDE * at.Y)] & CLOSED) != 0 || !reached.Add(at))
+                continue;
+            for (int i = 0; i < 9; i++)
+                waiting.Push((at.X + i % 3 - 1, at.Y + i / 3 - 1));
+        }
+
+        Assert.DoesNotContain(reached, at => Math.Min(Math.Min(at.X, SIDE - 1 - at.X), Math.Min(at.Y, SIDE - 1 - at.Y)) < EDGE);
+        // Some monsters stand below a tree.
+        (int X, int Y)[] places = [.. new PracticeServer().World.Creatures.Where(one => one.Map == map && one.IsMonster).Select(one => (one.X, one.Y)), .. Gates.All.Where(gate => gate.Map == map).Select(gate => ((gate.X1 + gate.X2) / 2, (gate.Y1 + gate.Y2) / 2))];
+        Assert.All(places, place => Assert.Contains(reached, at => Math.Max(Math.Abs(at.X - place.X), Math.Abs(at.Y - place.Y)) <= 2));
+    }
+
     static SortedDictionary<string, string> Digests(string folder) => new(Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
         .ToDictionary(file => Path.GetRelativePath(folder, file), file => Convert.ToHexString(MD5.HashData(File.ReadAllBytes(file)))));
 }

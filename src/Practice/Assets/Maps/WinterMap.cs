@@ -50,7 +50,8 @@ static class WinterMap
         // Tile 5 would flow.
         map.Cover(GroundArt.BOARDS, (x, y) => 0.96f * Frozen(x, y));
         map.Light((x, y) => new Vector3(0.86f, 0.88f, 0.96f) * (0.92f + 0.16f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
-        map.Block((x, y) => Rim(x, y) > 0.12f);
+        // Along the abyss one would walk around the mountains.
+        map.Block((x, y) => Rim(x, y) > 0.12f || y is < 10 or > 160);
         map.Hole(IsAbyss);
         map.Safe(118, 20, 138, 38);
         map.Safe(102, 41, 118, 57);
@@ -107,7 +108,7 @@ static class WinterMap
         return MathF.Min(coast, rift + bend);
     }
 
-    static bool IsAbyss(int x, int y) => ToAbyss(x + 0.5f, y + 0.5f) < 0 && MathF.Abs(x - 132) > 1 && y is > 8 and < 200 || x < 60;
+    static bool IsAbyss(int x, int y) => ToAbyss(x + 0.5f, y + 0.5f) < 0 && MathF.Abs(x - 132) > 1 || x < 60;
 
     static float Frozen(int x, int y) => Scatter.Fade(Vector2.Distance(new(x, y), lake) + 3 * (Noise.Smooth(x / 256f, y / 256f, 44, 3) - 0.5f), 10, 12.5f);
 
@@ -222,6 +223,9 @@ static class WinterMap
         float Thick(float x, float y) => Free(x, y) * Math.Clamp((Noise.Clouds(x / 256, y / 256, 11, seed + 2) - 0.36f) * 4, 0.06f, 0.75f);
         Scatter.Over(map, ["SnowPine01", "SnowPine02", "SnowPine01"], 3.4f, seed, Thick, 1, 2.2f, solid: true);
         Scatter.Over(map, ["SnowRock01", "SnowRock02", "Tree11", "SnowRock01"], 8, seed + 3, (x, y) => Free(x, y) * 0.5f, 0.9f, 1.6f, solid: true);
+        // Fallen rocks end the ledge between the mountains and the abyss.
+        foreach (var (x, y, scale) in new[] { (92.6f, 162.4f, 1.1f), (94.4f, 162, 1.4f), (96.4f, 161.6f, 1.2f), (86.8f, 8.2f, 0.7f), (88.2f, 8.4f, 0.9f) })
+            map.Place("SnowRock02", x, y, x * 40, scale, 2);
         // Some stand around the camp, where they hide nothing.
         foreach (var (x, y) in new[] { (116.5f, 31.5f), (115.5f, 27.5f), (139.5f, 38.5f), (141.5f, 33.5f), (140.5f, 28.5f), (117.5f, 23.5f), (133.5f, 43.5f), (136.5f, 46.5f), (138.5f, 42.5f) })
             Solid(map, x > 130 ? "SnowPine02" : "SnowPine01", x, y, x * 30);
