@@ -36,12 +36,12 @@ static class DesertMap
         map.Heights((x, y) => Height(x, y, seed));
         map.Ground((x, y) => IsRoad(x, y) ? GroundArt.MOSS : Firm(x, y, seed) > 0.5f ? GroundArt.PLAZA : GroundArt.GRASS);
         map.Cover(GroundArt.PLAZA, (x, y) => Firm(x, y, seed));
-        map.Cover(GroundArt.CLIFF, (x, y) => MathF.Max(Scatter.Rock(x, y, (Rim(x, y) - 0.3f) * 14), Scatter.Fade(MathF.Abs(Scatter.ToPath(x, y, canyon) - 6), 1.2f, 2.6f) * InCanyon(x, y)));
+        map.Cover(GroundArt.CLIFF, (x, y) => MathF.Max(Scatter.Rock(x, y, (Rim(x, y) - 0.3f) * 14), Scatter.Fade(MathF.Abs(ToFloor(x, y) - 6), 1.2f, 2.6f) * InCanyon(x, y)));
         map.Cover(GroundArt.MOSS, (x, y) => MathF.Max(Scatter.Fade(ToRoad(x, y), 1.45f, 2.8f), Scatter.Fade(Vector2.Distance(new(x, y), temple), 7, 10)));
         map.Cover(GroundArt.WATER, (x, y) => Pool(x, y));
         map.Light((x, y) => new Vector3(0.62f, 0.58f, 0.52f) * (0.92f + 0.16f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
         map.Hole((x, y) => InAbyss(x, y, seed));
-        map.Block((x, y) => Rim(x, y) > 0.12f || Pool(x, y) > 0.4f || InCanyon(x, y) > 0 && Scatter.ToPath(x, y, canyon) is > 4.6f and < 14);
+        map.Block((x, y) => Rim(x, y) > 0.12f || Pool(x, y) > 0.4f || ToFloor(x, y) > 4.6f && Scatter.ToPath(x, y, canyon) < 14 && InCanyon(x, y) > 0);
         map.Safe((int)camp.X - 9, (int)camp.Y - 11, (int)camp.X + 9, (int)camp.Y + 7);
 
         Camp(map);
@@ -72,6 +72,9 @@ static class DesertMap
 
     static float Pool(float x, float y) => Scatter.Fade(Vector2.Distance(new Vector2(x, y) * new Vector2(1, 1.3f), oasis * new Vector2(1, 1.3f)), 4.6f, 6);
 
+    /// <summary>How far it is to the floor of the canyon, or to the road that leads in and out.</summary>
+    static float ToFloor(float x, float y) => MathF.Min(Scatter.ToPath(x, y, canyon), ToRoad(x, y));
+
     /// <summary>1 along the canyon, 0 before and behind it.</summary>
     static float InCanyon(float x, float y) => Scatter.Fade(Scatter.ToPath(x, y, canyon), 12, 24) * Math.Clamp((ToAbyss(x, y) - 1) * 2, 0, 1);
 
@@ -87,7 +90,7 @@ static class DesertMap
         float calm = Math.Clamp((ToRoad(x, y) - 2) / 12, 0.08f, 1) * Math.Clamp((Vector2.Distance(place, temple) - 8) / 8, 0, 1) * Math.Clamp((ToAbyss(x, y) - 0.9f) * 2, 0.1f, 1);
         // Dunes have sharp crests, all along the same wind.
         float crest = 1 - MathF.Abs(2 * Noise.Clouds((x * 0.8f + y * 0.5f) / 256, (y - x * 0.3f) / 512, 16, seed, 2) - 1), dunes = 230 * crest * crest * calm;
-        float wall = WALL * Math.Clamp((Scatter.ToPath(x, y, canyon) - 4.6f) / 2.6f, 0, 1) * InCanyon(x, y);
+        float wall = WALL * Math.Clamp((ToFloor(x, y) - 4.6f) / 2.6f, 0, 1) * InCanyon(x, y);
         return float.Lerp(FLOOR + dunes, WATER, Scatter.Fade(Vector2.Distance(place, oasis), 4, 10)) + wall + Rim(x, y) * (500 + 900 * Noise.Clouds(x / 256, y / 256, 26, seed));
     }
 
