@@ -91,15 +91,16 @@ public sealed class DayInTownTests
         var iria = Companion(server);
         long money = Hero.Money;
         Trade.Ask(iria);
-        game.Until(() => Dealings.NpcWindow == Dealings.WinTrade && Trade.Theirs.Count > 0 && Trade.TheirZen > 0);
+        game.Until(() => Dealings.NpcWindow == Dealings.WinTrade);
         BagItems.RequestMove(Hero.Inventory[slot], Storage.Bag, Storage.Trade, 0);
         game.Until(() => Trade.Mine.Count == 1);
         Trade.SetMoney(1000);
-        game.Until(() => Trade.MyZen == 1000 && !Trade.Locked);
+        game.Until(() => Trade.MyZen == 1000 && Trade.TheirZen > 1000 && !Trade.Locked);
+        long paid = Trade.TheirZen;
         Trade.Agree(true);
         game.Until(() => Dealings.NpcWindow == -1);
         Assert.Equal("Comercio completado.", Status.Last);
-        game.Until(() => Hero.Money == money - 1000 + 50_000);
+        game.Until(() => Hero.Money == money - 1000 + paid);
 
         PlayerShops.View(iria);
         game.Until(() => PlayerShops.OtherItems.Count > 0);

@@ -53,7 +53,7 @@ public sealed class HastyPlayerTests : IDisposable
             ("mixes", () => { TalkTo(MACHINE); Move(93, Storage.Bag, BOX, 0); TalkTo(VAULT_KEEPER); PressMix(); Press("yes"); }, "-1 14/13, +10 14/7, -100000 zen"),
             ("takes what came out", () => Move(0, BOX, Storage.Bag, 93), ""),
             ("packs jewels", () => { TalkTo(JEWEL_PACKER); Press("10"); Settle(); HudWindows.Now.JewelPack.Close(); }, "+1 12/30, -10 14/13, -500000 zen"),
-            ("trades", () => { Twice(() => Trade.Ask(iria)); game.Until(() => Trade.TheirZen > 0); Twice(() => Trade.SetMoney(500)); game.Until(() => !Trade.Locked); Press("OK"); game.Seconds(1); }, "+1 14/13, +49500 zen"),
+            ("trades", () => { Twice(() => Trade.Ask(iria)); Settle(); Twice(() => Trade.SetMoney(100_000)); game.Until(() => Trade.TheirZen > 0 && !Trade.Locked); Press("OK"); game.Seconds(1); }, "+1 14/13, -90000 zen"),
             ("buys from a player", () => { Twice(() => PlayerShops.View(iria)); Settle(); Press("Item 13/8"); }, "+1 13/8, -2500000 zen"),
             ("sells to a player", () => { FillShop(31, price: 777); Press("Abrir tienda"); Settle(); Twice(() => server.Run("buy")); }, "-1 0/7+7, +777 zen"),
             ("buys VIP time", () => { HudWindows.Now.Vip.Toggle(); Settle(); Press("Buy"); Press("OK"); }, "-2000 credits"),

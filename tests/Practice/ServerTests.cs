@@ -129,7 +129,7 @@ public class ServerTests
         client.Say(toVault);
         Assert.StartsWith("C111240207", client.Take());
         client.Say("C1 08 81 00 10270000");
-        Assert.StartsWith("C10C8101" + "A0F70300", client.Take());
+        Assert.StartsWith("C10C8101" + "10270000", client.Take());
 
         client.Say("C3 06 23 82 79 0E");
         Assert.Equal(["C10523010E", "C2"], client.TakeAll().Select(message => message.StartsWith("C2") ? "C2" : message));

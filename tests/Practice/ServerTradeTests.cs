@@ -53,20 +53,35 @@ public class ServerTradeTests
         Assert.Equal(isAgreed, !seller.TakeAll().Single(message => message.StartsWith("C2")).Contains("0D060028"));
     }
 
+    // What he offers, and what he has more of afterwards.
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_companion_trades_and_keeps_a_shop(bool extended)
+    [InlineData("", 0, 0)]
+    [InlineData($"C3 13 24 00 1C {NOTHING} 01 00", 0, 2_000)]  // a mace
+    [InlineData("C1 08 3A 00 E8 03 00 00", 0, 0)]
+    [InlineData("C1 08 3A 00 40 42 0F 00", 1, -90_000)]
+    public void The_companion_gives_what_she_gets(string offer, int jewels, long money)
     {
-        var client = ServerClient.Enter(server, "Bruno", extended: extended);
+        var client = ServerClient.Enter(server, "Bruno");
+        var hero = server.FindPlayer("Bruno")!.Hero!;
+        int Jewels() => hero.Items.Values.Count(item => item is { Group: 14, Number: 13 });
+        (int, long) before = (Jewels(), hero.Money);
         client.Say("C3 05 36 40 00");
         server.Advance(1);
+        if (offer.Length > 0)
+            client.Say(offer);
         server.Advance(1);
-        Assert.Equal(["37", "39", "3B"], client.TakeAll().Select(message => message[4..6]).Where(code => code[0] == '3'));
         client.Say("C1 04 3C 01");
         server.Advance(1);
         Assert.Contains("C1043D01", client.TakeAll());
+        Assert.Equal((jewels, money), (Jewels() - before.Item1, hero.Money - before.Item2));
+    }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_companion_keeps_a_shop(bool extended)
+    {
+        var client = ServerClient.Enter(server, "Bruno", extended: extended);
         string shop = client.Ask("C3 10 3F 05 40 00 49726961 000000000000", "C2");
         Assert.Equal("4000" + "49726961", shop[12..24]);
         Assert.Equal("05", shop[108..110]);

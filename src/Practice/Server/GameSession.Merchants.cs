@@ -3,7 +3,6 @@ namespace Orvane.Practice;
 partial class GameSession
 {
     const int NONE = -1, SHOP = 0, VAULT = 2;
-    const int VAULTS = 8;
 
     /// <summary>The people who open a window of their own; all others have a shop.</summary>
     static readonly Dictionary<int, int> windows = new()
@@ -134,7 +133,7 @@ partial class GameSession
     /// <summary>Each account has eight vaults; the keeper opens the one that was chosen last.</summary>
     void ChangeVault(Character hero, string text)
     {
-        if (!int.TryParse(text, out int number) || number is < 1 or > VAULTS)
+        if (!int.TryParse(text, out int number) || number is < 1 or > Account.VAULTS)
             return;
         account!.ActiveVault = number - 1;
         if (window == VAULT)
@@ -145,5 +144,5 @@ partial class GameSession
         TellActiveVault();
     }
 
-    void TellActiveVault() => SayAsServer($"Baúl {account!.ActiveVault + 1}/{VAULTS}");
+    void TellActiveVault() => SayAsServer($"Baúl {account!.ActiveVault + 1}/{Account.VAULTS}");
 }

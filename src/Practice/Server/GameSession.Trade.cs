@@ -37,6 +37,9 @@ partial class GameSession
         return [.. places];
     }
 
+    /// <summary>What a merchant would pay for all that the other side offers.</summary>
+    internal long OfferedWorth => trade is null ? 0 : trade.offeredMoney + trade.offer.Values.Sum(item => ItemRules.SellPrice(item.Classic()));
+
     GameSession? PlayerNear(Character hero, int playerId) =>
         server.Players.FirstOrDefault(player => player != this && player.id == (playerId & 0x7FFF) && player.Hero?.Map == hero.Map);
 

@@ -41,7 +41,7 @@ partial class PracticeServer
         new("hunt", "on|off", "the companion stays with whoever plays, and strikes what comes near", (server, a) => server.Companion.IsHunting = IsOn(a)),
         new("person", "TYPE TEXT", "somebody of the town speaks", (server, a) => server.Each(player => player.Hear(Number(a, 0), string.Join(' ', a[1..])))),
         new("wound", "N", "the companion loses so much health", (server, a) => server.Companion.Suffer(Number(a, 0))),
-        new("trade", "", "the companion asks to trade; she offers something and agrees when the other does", (server, _) => server.Companion.Trade()),
+        new("trade", "", "the companion asks to trade; she gives what the other's offer is worth, and agrees when he does", (server, _) => server.Companion.Trade()),
         new("shop", "on|off", "the companion opens or closes her shop", (server, a) => server.Companion.KeepShop(IsOn(a))),
         new("buy", "", "the companion buys something in the player's shop", (server, _) => server.Companion.Shop()),
         new("come", "", "the companion comes to whoever plays", (server, _) => server.Companion.Come()),

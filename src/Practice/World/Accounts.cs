@@ -2,7 +2,7 @@ namespace Orvane.Practice;
 
 sealed class Account
 {
-    public const int MOST_CHARACTERS = 5;
+    public const int MOST_CHARACTERS = 5, VAULTS = 8;
 
     public required string Name { get; init; }
     public required Secret Password { get; init; }
@@ -15,7 +15,7 @@ sealed class Account
     public double VipUntil { get; set; }
     public int Credits { get; set; } = 5000;
 
-    public Vault[] Vaults { get; init; } = [new() { Money = 250_000, Items = { [0] = new(14, 13, Durability: 1), [1] = new(14, 14, Durability: 1) } }, .. Enumerable.Range(1, 7).Select(_ => new Vault())];
+    public Vault[] Vaults { get; init; } = [.. Enumerable.Range(0, VAULTS).Select(_ => new Vault())];
     /// <summary>The one that opens, from 0 on.</summary>
     public int ActiveVault { get; set; }
     public Vault Vault => Vaults[ActiveVault];
