@@ -18,7 +18,7 @@ static partial class WalkSteps
 
     public static void Register()
     {
-        Walkthrough.HasNews = static () => GameWindow.IsAnyNew;
+        Walkthrough.HasNews = static () => GameWindow.IsAnyNew || Dealings.IsNew;
         Walkthrough.Add("server \"T\"", a => TellServer(a.Text(0)));
         Walkthrough.Add("click tile N N", a => ClickTile((int)a.Number(0), (int)a.Number(1)));
         Walkthrough.Add("wait tile N N N", a => WaitForTile((int)a.Number(0), (int)a.Number(1), a.Number(2)));
