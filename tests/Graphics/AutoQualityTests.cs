@@ -50,8 +50,42 @@ public sealed class AutoQualityTests : IDisposable
         GameSettings.SetFps60(true);
         Run(60, 40);
         Assert.Equal((30, 2), (GameSettings.TargetFps, GraphicsLevel.Here));
-        Run(30, 20);
+        Run(35, 20);
+        Assert.Equal(1, GraphicsLevel.Here);
+    }
+
+    [Theory] // frames a second on arrival, for how long, and later; the target and the level that stay
+    [InlineData(60, 25, 27, 60, 30, 2)] // a virus scan
+    [InlineData(60, 45, 90, 45, 30, 2)]
+    [InlineData(60, 52, 90, 52, 60, 2)]
+    [InlineData(60, 20, 90, 20, 30, 0)]
+    [InlineData(30, 20, 27, 30, 30, 2)]
+    public void Sixty_frames_go_first_and_the_level_only_below_its_own_limit(int target, float slow, float seconds, float later, int frames, int level)
+    {
+        GameSettings.SetFps60(target == 60);
+        Run(12, target);
+        Run(seconds, slow);
+        Run(10, later);
+        Assert.Equal((frames, level), (GameSettings.TargetFps, GraphicsLevel.Here));
+    }
+
+    [Fact]
+    public void A_level_that_another_program_has_cost_comes_back_on_a_later_map()
+    {
+        GameSettings.SetFps60(false);
+        Run(12, 30);
+        Run(12, 8);
         Assert.Equal(0, GraphicsLevel.Here);
+        Run(310, 30);
+        Assert.Equal(0, GraphicsLevel.Here); // the map would be loaded again around him
+        game.Do("server \"map 3 174 110\"");
+        game.Until(() => MapLoader.LoadedMap == 3);
+        Assert.Equal(2, GraphicsLevel.Here);
+
+        // It was the machine after all: that is seen sooner, and the next try is later.
+        Run(20, 20);
+        Assert.Equal(0, GraphicsLevel.Here);
+        Assert.EndsWith("|600", Preferences.GetText("zk.autoquality", ""));
     }
 
     [Fact]
@@ -62,12 +96,11 @@ public sealed class AutoQualityTests : IDisposable
         Assert.Equal((2, 0), (GraphicsLevel.Here, AutoQuality.Step));
     }
 
-    [Theory]
-    [InlineData(false, 20, 30)]
-    [InlineData(true, 40, 60)]
-    public void Steps_go_and_come_back_at_any_frame_rate(bool is60, float slow, float enough)
+    [Fact]
+    public void Steps_go_and_come_back()
     {
-        GameSettings.SetFps60(is60);
+        const float slow = 20, enough = 30;
+        GameSettings.SetFps60(false);
         GraphicsLevel.Choose(1);
         Run(7, slow);
         Assert.Equal(0, AutoQuality.Step); // it has just arrived
@@ -84,6 +117,9 @@ public sealed class AutoQualityTests : IDisposable
         Run(6, slow);
         Run(40, enough);
         Assert.Equal(1, AutoQuality.Step);
+        GameSettings.SetFps60(true);
+        Run(50, 60);
+        Assert.Equal(0, AutoQuality.Step);
     }
 
     /// <summary>Which part of the tufts near the hero stands.</summary>

@@ -4,13 +4,16 @@ namespace Orvane;
 
 /// <summary>
 /// The one judge of whether the machine keeps up with the frame rate that the player chose. While it doesn't, the game shows less:
-/// first ornament, step by step, then a smaller picture, then a lower graphics level, and last fewer frames. Steps come back.
-/// What a machine has proved to need is kept for its next start.
+/// first 30 frames a second in place of 60, then less ornament, step by step, then a smaller picture, and last a lower graphics level.
+/// What a machine has proved to need is kept for its next start, but steps come back, and so does the level: it may have been
+/// another program that made the machine slow.
 /// </summary>
 static class AutoQuality
 {
     const string STORED = "zk.autoquality";
-    const int STEPS = 4, ALL_FRAMES = 30;
+    const int STEPS = 4, ALL_FRAMES = 30, FINEST = 2;
+    /// <summary>Seconds below its limit that cost a level, and seconds without any trouble after which it is tried again.</summary>
+    const int PATIENCE = 30, SHORTEST_REST = 150, LONGEST_REST = 36000;
     const float LONGEST_BLOCK = 600, SOON_AGAIN = 30, LESS_GRASS = 0.25f, GRASS_A_SECOND = 0.1f;
 
     static readonly string[] stepNames = ["todo encendido", "sin snowFx ni nitidez", "+ carámbanos reducidos y sin bloom", "+ resolución reducida"];
@@ -18,12 +21,15 @@ static class AutoQuality
     static readonly FrameRate rate = new();
     static readonly float[] blockedUntil = new float[STEPS], blocks = new float[STEPS];
 
-    static int step, highestLevel = 2, map = -1, configuration;
+    // Another level loads the map again, so a finer one waits for the next map.
+    static int step, highestLevel, nextLevel, map, configuration;
     static bool isRead;
     static float mapSince, takenBackAt;
     static int takenBack;
-    // Seconds that count for less and for more, and those in which nothing but a lower level helps.
-    static int slow, fast, hopeless;
+    // Seconds that count for less and for more, those in which the level is too high, and those in which nothing else helps.
+    static int slow, fast, tooSlow, hopeless;
+    // Seconds without trouble at this level, and how many it takes.
+    static int good, rest;
 
     /// <summary>Frames a second that everybody takes for measured, for tests; 0 for the real ones.</summary>
     public static float ForcedRate { get; set; }
@@ -42,7 +48,10 @@ static class AutoQuality
     public static int Step { get { Read(); return step; } }
 
     /// <summary>The highest <see cref="GraphicsLevel"/> that this machine has proved to carry.</summary>
-    public static int HighestLevel { get { Read(); return highestLevel; } }
+    public static int HighestLevel { get { Read(); return map == MapLoader.LoadedMap ? highestLevel : nextLevel; } }
+
+    /// <summary>The level was lost before, and hasn't proved itself since.</summary>
+    static bool IsTried => rest > SHORTEST_REST && good < rest;
 
     static Section Settings => Section.Gfx("perf").Part("auto");
     static Section ForManyFrames => Section.Gfx("perf").Part("fps60");
@@ -60,7 +69,7 @@ static class AutoQuality
     public static void BeginAnew()
     {
         Read();
-        (step, highestLevel) = (0, 2);
+        (step, highestLevel, nextLevel, good, rest) = (0, FINEST, FINEST, 0, SHORTEST_REST);
         Store();
         ApplyScale();
         StartCounting();
@@ -82,6 +91,8 @@ static class AutoQuality
         if (map != MapLoader.LoadedMap)
         {
             (map, mapSince, GrassShare) = (MapLoader.LoadedMap, Now, share);
+            if (highestLevel != nextLevel)
+                (highestLevel, good) = (nextLevel, 0);
             StartCounting();
             ApplyScale();
         }
@@ -113,50 +124,52 @@ static class AutoQuality
     static void Judge(float frames)
     {
         var settings = Settings;
-        bool isOn = settings.Is("on", true);
-        // Without the steps before it, the level has to go as soon as the limit is missed.
-        float hardly = isOn ? LeastRate / 2 : LeastRate;
-        hopeless = frames < hardly ? hopeless + 1 : 0;
+        bool isOn = settings.Is("on", true), isMany = GameSettings.TargetFps > ALL_FRAMES;
         int needed = (int)settings.Number("dropSec", 5, 1, 600);
-        if (hopeless >= needed && LowerLevel(frames, hardly))
-            return;
-        if (!isOn && Step > 0)
-        {
-            SetStep(0, frames, "auto apagado");
-            return;
-        }
         // The limits are meant for 30 frames a second; 60 have a least one of their own.
-        float least = GameSettings.TargetFps > ALL_FRAMES ? ForManyFrames.Number("minAvg", 50) : settings.Number("dropFps", 24);
+        float least = isMany ? ForManyFrames.Number("minAvg", 50) : settings.Number("dropFps", 24);
         float enough = settings.Number("upFps", 28.5f) * GameSettings.TargetFps / ALL_FRAMES;
-        (slow, fast) = frames < least ? (slow + 1, 0) : frames >= enough ? (0, fast + 1) : (Math.Max(slow - 1, 0), Math.Max(fast - 1, 0));
-        if (slow >= needed)
-            ShowLess(settings, frames, least);
+        int forgiven = isMany ? 2 : frames < enough ? 1 : slow;
+        (slow, fast) = frames < least ? (slow + 1, 0) : (Math.Max(slow - forgiven, 0), frames < enough ? Math.Max(fast - 1, 0) : fast + 1);
+        tooSlow = frames < LeastRate ? tooSlow + 1 : 0;
+        hopeless = frames < (IsTried ? LeastRate : LeastRate / 2) ? hopeless + 1 : 0;
+
+        bool canLose = isMany || isOn && slow > 0 && step < MostSteps(settings);
+        if ((hopeless >= needed || tooSlow >= PATIENCE && !canLose) && LowerLevel(frames))
+            return;
+        if (isMany && slow >= ForManyFrames.Number("sec", 20))
+            LowerRate(frames, least);
+        else if (!isOn && step > 0)
+            SetStep(0, frames, "auto apagado");
+        else if (!isMany && isOn && slow >= needed && step < MostSteps(settings))
+            ShowLess(frames, least);
         else if (step > 0 && fast >= settings.Number(step == 3 ? "resUpSec" : "upSec", step == 3 ? 60 : 20))
             ShowMore(frames, enough);
+        else if (step == 0 && frames >= enough)
+            CountGood();
     }
 
-    static void ShowLess(Section settings, float frames, float least)
+    static int MostSteps(Section settings) => (int)settings.Number("maxLevel", STEPS - 1, 0, STEPS - 1);
+
+    /// <summary>Until the next start, or until the player asks for 60 again.</summary>
+    static void LowerRate(float frames, float least)
     {
-        bool isOn = settings.Is("on", true);
-        if (isOn && step < (int)settings.Number("maxLevel", 3, 0, 3))
+        GameSettings.Fps60Fallback = true;
+        GameSettings.ApplyFps();
+        Log.Info(string.Format(Cultures.Player, "[Perf] 60 FPS no se sostiene en mapa {0} (último promedio {1:0.0} < {2:0}): vuelve a 30", map, frames, least));
+        slow = fast = 0;
+    }
+
+    static void ShowLess(float frames, float least)
+    {
+        // Taken back too early: the next try waits, each time longer.
+        if (takenBack == step + 1 && Now - takenBackAt < SOON_AGAIN)
         {
-            // Taken back too early: the next try waits, each time longer.
-            if (takenBack == step + 1 && Now - takenBackAt < SOON_AGAIN)
-            {
-                blockedUntil[takenBack] = Now + blocks[takenBack];
-                Log.Info(string.Format(Cultures.Player, "[Perf] nivel {0} se vuelve a necesitar a los {1:0} s de quitarlo: bloqueado {2:0} s", takenBack, Now - takenBackAt, blocks[takenBack]));
-                blocks[takenBack] = MathF.Min(blocks[takenBack] * 2, LONGEST_BLOCK);
-            }
-            SetStep(step + 1, frames, string.Format(Cultures.Player, "{0} s bajo {1:0}", slow, least));
+            blockedUntil[takenBack] = Now + blocks[takenBack];
+            Log.Info(string.Format(Cultures.Player, "[Perf] nivel {0} se vuelve a necesitar a los {1:0} s de quitarlo: bloqueado {2:0} s", takenBack, Now - takenBackAt, blocks[takenBack]));
+            blocks[takenBack] = MathF.Min(blocks[takenBack] * 2, LONGEST_BLOCK);
         }
-        // While there are no steps, the level has only its own limit.
-        else if (!(isOn && LowerLevel(frames, least)) && GameSettings.TargetFps > ALL_FRAMES && slow >= ForManyFrames.Number("sec", 20))
-        {
-            GameSettings.Fps60Fallback = true;
-            GameSettings.ApplyFps();
-            Log.Info(string.Format(Cultures.Player, "[Perf] 60 FPS no se sostiene en mapa {0} (último promedio {1:0.0} < {2:0}): vuelve a 30", map, frames, least));
-            StartCounting();
-        }
+        SetStep(step + 1, frames, string.Format(Cultures.Player, "{0} s bajo {1:0}", slow, least));
     }
 
     static void ShowMore(float frames, float enough)
@@ -170,15 +183,35 @@ static class AutoQuality
     }
 
     /// <summary>Only while the level is left to the game, and not where the operator's limit is 0. What the player chose stays, whatever it costs.</summary>
-    static bool LowerLevel(float frames, float least)
+    static bool LowerLevel(float frames)
     {
         if (GraphicsLevel.Chosen >= 0 || GraphicsLevel.Here is not (> 0 and var level) || LeastRate <= 0)
             return false;
-        highestLevel = level - 1;
-        Log.Warning(string.Format(Cultures.Player, "[Opciones] Remaster {0} -> {1} (respaldo automatico por fps {2:0.0} < {3:0}, modo automatico)", GraphicsLevel.Names[level], GraphicsLevel.Names[highestLevel], frames, least));
+        // Needed again before it had proved itself: the next try waits longer.
+        if (highestLevel == FINEST)
+            rest = good < rest ? Math.Min(rest * 2, LONGEST_REST) : SHORTEST_REST;
+        (highestLevel, nextLevel, good) = (level - 1, level - 1, 0);
+        Log.Warning(string.Format(Cultures.Player, "[Opciones] Remaster {0} -> {1} (respaldo automatico por fps {2:0.0} < {3:0}, modo automatico)", GraphicsLevel.Names[level], GraphicsLevel.Names[highestLevel], frames, LeastRate));
         Store();
         StartCounting();
         return true;
+    }
+
+    static void CountGood()
+    {
+        if (++good < rest)
+            return;
+        if (nextLevel < FINEST)
+        {
+            nextLevel = FINEST;
+            Log.Info($"[Opciones] Remaster {GraphicsLevel.Names[highestLevel]} -> {GraphicsLevel.Names[nextLevel]} en el próximo mapa ({good} s sin problemas, modo automatico)");
+            Store();
+        }
+        else if (highestLevel == FINEST && rest > SHORTEST_REST)
+        {
+            rest = SHORTEST_REST;
+            Store();
+        }
     }
 
     static void SetStep(int next, float frames, string why)
@@ -187,7 +220,7 @@ static class AutoQuality
         step = next;
         Store();
         ApplyScale();
-        StartCounting();
+        slow = fast = 0;
     }
 
     static void ApplyScale()
@@ -197,7 +230,7 @@ static class AutoQuality
         GameSettings.ApplyResolution();
     }
 
-    static void StartCounting() => slow = fast = hopeless = 0;
+    static void StartCounting() => slow = fast = tooSlow = hopeless = 0;
 
     static void Read()
     {
@@ -206,13 +239,17 @@ static class AutoQuality
         isRead = true;
         // Another card may do better.
         string[] stored = Preferences.GetText(STORED, "").Split('|');
-        if (stored.Length == 3 && stored[2] == Device.GraphicsName && int.TryParse(stored[0], out int level) && int.TryParse(stored[1], out int one))
-            (highestLevel, step) = (Math.Clamp(level, 0, 2), Math.Clamp(one, 0, STEPS - 1));
+        if (stored.Length < 3 || stored[2] != Device.GraphicsName || !int.TryParse(stored[0], out int level) || !int.TryParse(stored[1], out int one))
+            return;
+        highestLevel = nextLevel = Math.Clamp(level, 0, FINEST);
+        step = Math.Clamp(one, 0, STEPS - 1);
+        if (stored.Length > 3 && int.TryParse(stored[3], out int seconds))
+            rest = Math.Clamp(seconds, SHORTEST_REST, LONGEST_REST);
     }
 
     static void Store()
     {
-        Preferences.Set(STORED, $"{highestLevel}|{step}|{Device.GraphicsName}");
+        Preferences.Set(STORED, $"{nextLevel}|{step}|{Device.GraphicsName}|{rest}");
         Preferences.Save();
     }
 
@@ -220,8 +257,8 @@ static class AutoQuality
 
     public static void Reset()
     {
-        (ForcedRate, isRead, step, highestLevel, map, mapSince, takenBack, takenBackAt, GrassShare) = (0, false, 0, 2, -1, 0, 0, 0, 1);
-        configuration = 0;
+        (ForcedRate, isRead, step, map, mapSince, takenBack, takenBackAt, GrassShare) = (0, false, 0, -1, 0, 0, 0, 1);
+        (highestLevel, nextLevel, good, rest, configuration) = (FINEST, FINEST, 0, SHORTEST_REST, 0);
         rate.Reset();
         Array.Clear(blockedUntil);
         Array.Fill(blocks, 60);
