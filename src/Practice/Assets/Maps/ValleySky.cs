@@ -11,7 +11,11 @@ static class ValleySky
     const string PICTURE = "cielo_R.jpg", HAZE = "bruma_R.jpg", STAR = "estrella_R.jpg";
     const int FIRST_NUMBER = 200;
     /// <summary>How far it reaches from the flight, how wide its cells are, and from where it is looked at.</summary>
-    const float REACH = 34, CELL = 3, FOOT = 100, TOP = 1650, HAZE_TOP = 830, EYE = 490;
+    const float REACH = 34, CELL = 3, FOOT = 100, TOP = 1650, EYE = 490;
+
+    /// <summary>The haze lies in thin sheets between these heights: of a single one, trees and slopes would show the edge.</summary>
+    const int HAZES = 6;
+    const float HAZE_FOOT = 530, HAZE_TOP = 1080;
 
     static readonly Vector2 low = new(-3, 141), high = new(153, 255);
 
@@ -26,7 +30,14 @@ static class ValleySky
         Add("Cielo", 0, sculptor => Vault(sculptor, PICTURE, points, (x, y) => HeightAt(x, y, points)));
         Add("Estrellas", 1, sculptor => Stars(sculptor, points, seed));
         // Far along the valley the vault is lost in the fog. What hangs lower is seen there.
-        Add("Bruma", 3, sculptor => Vault(sculptor, HAZE, points, (_, _) => HAZE_TOP));
+        Add("Bruma", 3, sculptor =>
+        {
+            for (int i = 0; i < HAZES; i++)
+            {
+                float high = float.Lerp(HAZE_FOOT, HAZE_TOP, i / (HAZES - 1f));
+                Vault(sculptor, HAZE, points, (_, _) => high);
+            }
+        });
         Add("Faroles", 2, sculptor =>
         {
             var shape = Scenery.Build("SkyLantern");
@@ -36,10 +47,10 @@ static class ValleySky
                     sculptor.Model.Mesh(texture).AddRange(corners.Select(corner => corner with { Place = corner.Place * scale + From(place) }));
             }
         });
-        assets.Paint(folder + PICTURE, Paint(512, 384, (x, y) => Colour(x, y, points, seed)));
+        assets.Paint(folder + PICTURE, Paint(512, 384, (x, y) => Colour(x, y, points, seed) * Seen(x, y, points, map)));
         // Mountains rise through it: there it is clear, or one would see where.
         assets.Paint(folder + HAZE, Paint(128, 96, (x, y) =>
-            new Vector3(0.08f, 0.08f, 0.14f) * Math.Clamp((HAZE_TOP - map.HeightAt(x, y)) / 400, 0, 1) * Math.Clamp((REACH - Scatter.ToPath(x, y, points)) / 12, 0, 1)));
+            new Vector3(0.08f, 0.08f, 0.14f) / HAZES * Math.Clamp((HAZE_TOP - map.HeightAt(x, y)) / 400, 0, 1) * Math.Clamp((REACH - Scatter.ToPath(x, y, points)) / 12, 0, 1)));
         assets.Paint(folder + STAR, Picture.Paint(16, 16, (u, v) => new Vector4(0.52f, 0.5f, 0.47f, 1) * MathF.Pow(Math.Clamp(1 - Vector2.Distance(new(u, v), new(0.5f)) * 2.1f, 0, 1), 1.5f)));
 
         void Add(string name, int number, Action<Sculptor> build)
@@ -56,6 +67,21 @@ static class ValleySky
     {
         float share = Math.Clamp(Scatter.ToPath(x, y, flight) / REACH, 0, 1);
         return float.Lerp(TOP, FOOT, share * share * share);
+    }
+
+    /// <summary>Where land goes on rising behind the vault, it begins clear: or its edge would run over the slope. Elsewhere there is only black behind it.</summary>
+    static float Seen(float x, float y, ReadOnlySpan<Vector2> flight, Landscape map)
+    {
+        const float SOFT = 300, BEHIND = 6;
+        Vector2 at = new(x, y), near = flight[0];
+        foreach (var point in flight)
+        {
+            if (Vector2.DistanceSquared(point, at) < Vector2.DistanceSquared(near, at))
+                near = point;
+        }
+        var behind = at + (at - near) * (BEHIND / MathF.Max(Vector2.Distance(at, near), 1));
+        float high = HeightAt(x, y, flight), above = Math.Clamp((high - map.HeightAt(x, y)) / SOFT, 0, 1);
+        return float.Lerp(1, above, Math.Clamp((map.HeightAt(behind.X, behind.Y) - high) / SOFT, 0, 1));
     }
 
     static Vector3 From(Vector3 place) => place - new Vector3(bright * 100, 0);
