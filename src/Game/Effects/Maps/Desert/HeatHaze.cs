@@ -20,17 +20,20 @@ sealed class HeatHaze : Ambience
         float high = Settings.Number("height", 380), tremble = Now * 2.3f;
         int bands = (int)Settings.Number("strips", 6, 1, MOST);
         var foot = DesertSand.Ground(View.Eye + ahead * Settings.Number("distance", 2600));
+        // On a height it would hang in the air, over the low ground before it.
+        foot.Z = MathF.Min(foot.Z, View.Focus.Z);
         var side = new GamePoint(ahead.Y, -ahead.X, 0) * (Settings.Number("width", 5200) / 2);
-        var color = Settings.Color("color", new(1, 0.94f, 0.82f)) * strength;
+        var color = Settings.Color("color", new(1, 0.94f, 0.82f)) * (strength * Air.Now.Clearness(foot));
         for (int i = 0; i < bands; i++)
         {
             var (low, top) = (Edge(i), Edge(i + 1));
-            var (dark, bright) = (Shade(i, 0.15f), Shade(i + 1, 0));
-            sand.Quad(new(foot - side + (0, 0, high * i / bands), low.U, low.V, dark), new(foot + side + (0, 0, high * i / bands), low.U + 2, low.V, dark),
-                new(foot + side + (0, 0, high * (i + 1) / bands), top.U + 2, top.V, bright), new(foot - side + (0, 0, high * (i + 1) / bands), top.U, top.V, bright));
+            var (lower, upper) = (Shade(i), Shade(i + 1));
+            sand.Quad(new(foot - side + (0, 0, high * i / bands), low.U, low.V, lower), new(foot + side + (0, 0, high * i / bands), low.U + 2, low.V, lower),
+                new(foot + side + (0, 0, high * (i + 1) / bands), top.U + 2, top.V, upper), new(foot - side + (0, 0, high * (i + 1) / bands), top.U, top.V, upper));
         }
 
         (float U, float V) Edge(int i) => (Now * 0.02f + 0.04f * MathF.Sin(tremble + 1.7f * i), Now * 0.05f + 0.07f * i);
-        Color Shade(int i, float more) => (color * MathF.Max(MathF.Sin(MathF.PI * i / bands + more), 0)).WithAlpha(1);
+        // Its foot fades as its top does, or it would end in a line.
+        Color Shade(int i) => (color * MathF.Max(MathF.Sin(MathF.PI * i / bands), 0)).WithAlpha(1);
     }
 }
