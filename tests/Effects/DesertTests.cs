@@ -26,6 +26,25 @@ public sealed class DesertTests
     }
 
     [Fact]
+    public void By_the_moon_a_storm_is_dark_and_no_longer_orange()
+    {
+        using var game = new RunningGame();
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "hd": { "storm": { "firstMin": 0, "fadeIn": 1, "durMin": 10, "sound": false } } } }""", "prueba"));
+        var settings = Section.OfMap("storm");
+        var storm = new PassingStorm("prueba");
+        storm.Tick(settings, default);
+        game.Seconds(2);
+        storm.Tick(settings, default);
+
+        Air day = new(), night = new() { Daylight = new(0.5f, 0.6f, 1.2f), Night = 1 };
+        PassingStorm.Tint(ref day, settings, new(0.8f, 0.6f, 0.4f));
+        PassingStorm.Tint(ref night, settings, new(0.8f, 0.6f, 0.4f));
+        Assert.Equal(2, day.Fog.R / day.Fog.B, 0.01f);
+        Assert.InRange(night.Fog.R / night.Fog.B, 0.8f, 1.4f);
+        Assert.InRange(night.Fog.R / day.Fog.R, 0.3f, 0.6f);
+    }
+
+    [Fact]
     public void Steps_are_made_by_turns_and_nobody_steps_over_a_leap()
     {
         using var game = RunningGame.InWorld();

@@ -64,6 +64,9 @@ record struct Air
     /// <summary>Gets the drawn picture as source and fills the target; null leaves it as it is.</summary>
     public Action<RenderTexture, RenderTexture?>? Finish;
 
+    /// <summary>The light of the hour on dust, snow and smoke in the air: what is thin has no moonlight of its own.</summary>
+    public readonly Color DustLight => (Daylight * (1 - 0.5f * Night)).WithAlpha(1);
+
     /// <summary>How much of what shines at a place is left at the eye: the fog takes the rest.</summary>
     public readonly float Clearness(GamePoint place) => 1 - Maths.Clamp01((place.Distance(View.Eye) - FogStart) / MathF.Max(FogEnd - FogStart, 1));
 

@@ -58,8 +58,7 @@ static class Particles
     public static void Draw()
     {
         var air = Air.Now;
-        // What is thin has no moonlight of its own.
-        var hour = air.Daylight * (1 - 0.5f * air.Night);
+        var hour = air.DustLight;
         for (int i = 0; i < Count; i++)
         {
             ref var one = ref all[i];

@@ -71,10 +71,7 @@ sealed class PassingStorm(string name)
     {
         if (Strength <= 0.001f)
             return;
-        // The night darkens it, but not in full.
-        var day = air.Daylight;
-        float light = 1 + ((day.R + day.G + day.B) / 3 - 1) * settings.Number("phase", 0.75f, 0, 1);
-        color = (settings.Color("color", color) * light).WithAlpha(1);
+        color = (settings.Color("color", color) * Color.Lerp(Color.White, air.DustLight, settings.Number("phase", 0.75f, 0, 1))).WithAlpha(1);
 
         float eye = Camera.Main is { } camera && Hero.Figure is { } hero ? Maths.Clamp(GamePoint.Of(camera.Owner).Distance(GamePoint.Of(hero.Owner)), 400, 6000) : 2140;
         float near = MathF.Min(MathF.Max(eye * settings.Number("fogNear", 0.85f), 150), air.FogStart);

@@ -20,10 +20,9 @@ sealed class SandVeils : Ambience
         var storm = Section.OfMap("desert").Part("storm");
         float strength = PassingStorm.Strength, most = storm.Number("sandMax", 0.75f);
         var color = Color.Lerp(Settings.Color("color", new(0.3f, 0.3f, 0.25f)), storm.Color("sandColor", new(0.36f, 0.27f, 0.18f)), strength);
-        var day = Air.Now.Daylight;
-        float light = 1 + ((day.R + day.G + day.B) / 3 - 1) * Settings.Number("phase", Desert.Wish().IsOn ? 0.8f : 0, 0, 1);
+        var light = Color.Lerp(Color.White, Air.Now.DustLight, Settings.Number("phase", Desert.Wish().IsOn ? 0.8f : 0, 0, 1));
         light *= Settings.Number("alpha", 1) * (1 + Wind.Gust * Settings.Number("gust", 0.8f)) * (1 + strength * (storm.Number("sand", 2.2f) - 1));
-        color = new(MathF.Min(color.R * light, most), MathF.Min(color.G * light, most), MathF.Min(color.B * light, most));
+        color = new(MathF.Min(color.R * light.R, most), MathF.Min(color.G * light.G, most), MathF.Min(color.B * light.B, most));
 
         wandered = Maths.Repeat(wandered + Clock.StepF * Settings.Number("speed", 1) * (1 + strength * (storm.Number("sandSpeed", 4) - 1)), PERIOD);
         float distance = MathF.Max(camera.Near * 1.5f, 1), high = MathF.Tan(camera.FieldOfView / 2 * Maths.DegreesToRadians) * distance * AROUND;

@@ -20,5 +20,5 @@ sealed class Sandstorm : Ambience
 
     protected override void Tint(ref Air air) => PassingStorm.Tint(ref air, Settings, sand);
 
-    public override void Draw() => storm.Draw(Settings.Color("puffColor", dust) * Air.Now.Daylight, Settings.Number("puffAlpha", 0.5f), isLit: true);
+    public override void Draw() => storm.Draw(Settings.Color("puffColor", dust) * Air.Now.DustLight, Settings.Number("puffAlpha", 0.5f), isLit: true);
 }

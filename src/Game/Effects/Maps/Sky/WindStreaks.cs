@@ -44,7 +44,7 @@ sealed class WindStreaks : Ambience
     public override void Draw()
     {
         const float THICK = 0.12f;
-        var color = new Color(0.9f, 0.95f, 1) * Settings.Number("alpha", 0.25f);
+        var color = new Color(0.9f, 0.95f, 1) * Air.Now.DustLight * Settings.Number("alpha", 0.25f);
         var ahead = Wind.Way;
         Span<GamePoint> ends = stackalloc GamePoint[2];
         foreach (ref readonly var gust in CollectionsMarshal.AsSpan(gusts))

@@ -52,20 +52,20 @@ sealed class ScreenSnow : Ambience
         fall = (fall + passed) % 100;
 
         var whole = new Rect(0, 0, Screen.Width, Screen.Height);
-        var color = Gui.Color;
+        Color color = Gui.Color, light = Air.Now.Daylight;
         float snow = Settings.Number("screen", 0, 0, 1) * (0.7f + 0.6f * gust), ratio = whole.Width / MathF.Max(whole.Height, 1);
         if (snow > 0.01f)
         {
             flakes ??= PaintFlakes();
-            Gui.Color = Color.White.WithAlpha(MathF.Min(snow, 1));
+            Gui.Color = light.WithAlpha(MathF.Min(snow, 1));
             Gui.PicturePart(whole, flakes, new(-drift, 0.09f * fall, 2.2f * ratio, 2.2f));
-            Gui.Color = Color.White.WithAlpha(MathF.Min(0.6f * snow, 1));
+            Gui.Color = light.WithAlpha(MathF.Min(0.6f * snow, 1));
             Gui.PicturePart(whole, flakes, new(0.37f - 0.6f * drift, 0.21f + 0.05f * fall, 3.4f * ratio, 3.4f));
         }
         float cold = Maths.Clamp01((gust - 0.2f) / 0.8f) * Section.OfMap("frost").Number("alpha", 0, 0, 1);
         if (cold > 0.01f)
         {
-            Gui.Color = Color.White.WithAlpha(cold);
+            Gui.Color = light.WithAlpha(cold);
             Gui.Picture(whole, frost ??= PaintFrost());
         }
         Gui.Color = color;

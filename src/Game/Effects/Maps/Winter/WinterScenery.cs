@@ -6,7 +6,7 @@ namespace Orvane;
 sealed class WinterScenery : Ambience
 {
     static readonly Color drift = new(0.86f, 0.9f, 0.96f);
-    static readonly Particle dust = new(Sheets.Smoke, 40) { Grows = 0.02f, Color = new(0.45f, 0.47f, 0.5f), Fades = true };
+    static readonly Particle dust = new(Sheets.Smoke, 40) { Grows = 0.02f, Color = new(0.45f, 0.47f, 0.5f), Fades = true, IsLit = true };
 
     readonly PassingStorm storm = new("[RuzuvoFx] VENTISCA");
     readonly List<GamePoint> pines = [];
@@ -66,7 +66,7 @@ sealed class WinterScenery : Ambience
     public override void Draw()
     {
         var blizzard = Settings.Part("blizzard");
-        storm.Draw(blizzard.Color("puffColor", drift) * Air.Now.Daylight, blizzard.Number("puffAlpha", 0.45f), isLit: false, thinNear: Settings.Part("city").Number("nearFade", 1.6f));
+        storm.Draw(blizzard.Color("puffColor", drift) * Air.Now.DustLight, blizzard.Number("puffAlpha", 0.45f), isLit: false, thinNear: Settings.Part("city").Number("nearFade", 1.6f));
     }
 
     protected override void Report()
