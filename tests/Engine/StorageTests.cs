@@ -68,6 +68,13 @@ public sealed class StorageTests : IDisposable
         }
     }
 
+    [Fact]
+    public void While_one_game_changes_the_file_others_wait()
+    {
+        SafeFile.Alone(SettingsFile, () => Assert.Throws<IOException>(() => File.Open(SettingsFile + ".lock", FileMode.Open, FileAccess.ReadWrite, FileShare.None)));
+        Assert.Empty(Directory.GetFiles(folder));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("null")]

@@ -142,7 +142,7 @@ public sealed class AutoQualityTests : IDisposable
     [InlineData("""{ "auto": true }""", 30)]
     [InlineData("""{ "auto": false }""", 30)]
     [InlineData("""{ "fps60": { "minAvg": 35 } }""", 60)] // 40 are enough
-    public void Frames_go_last(string settings, int frames)
+    public void The_operator_says_when_sixty_frames_go(string settings, int frames)
     {
         Assert.True(UiConfig.ApplyText($$"""{ "gfx": { "n2": { "on": true, "maps": "all" }, "perf": {{settings}} } }""", "prueba"));
         GameSettings.SetFps60(true);

@@ -46,6 +46,24 @@ public sealed class HeroPacketTests
         Assert.Equal(text, Status.Last);
     }
 
+    [Theory] // the packet's length, where the money stands in it, and what comes before
+    [InlineData(72, 52, "C3 48 F3 03")]
+    [InlineData(92, 68, "C3 5C F3 03")]
+    [InlineData(36, 32, "C3 24 F3 04")]
+    [InlineData(12, 8, "C1 0C 81 00")]
+    [InlineData(8, 4, "C3 08 22 FE")]
+    public void Three_thousand_million_zen_are_no_debt(int length, int at, string head)
+    {
+        using var game = new RunningGame("GameScene");
+        Protocol.Force(true);
+        byte[] packet = new byte[length];
+        PacketRouterTests.Hex(head).CopyTo(packet, 0);
+        // The same from either end.
+        (packet[at], packet[at + 3]) = (0xB0, 0xB0);
+        PacketRouter.Route(packet);
+        Assert.Equal(0xB00000B0, Hero.Money);
+    }
+
     [Fact]
     public void Skills_are_listed_learned_and_forgotten()
     {

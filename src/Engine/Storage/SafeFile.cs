@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Orvane.Engine;
 
 /// <summary>Writes whole files so that whatever happens meanwhile, either the old or the new content is there.</summary>
@@ -28,26 +25,24 @@ public static class SafeFile
     /// <summary>Between one's reading and writing, no other program that asks here can change the file.</summary>
     public static void Alone(string path, Action work)
     {
-        string name = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(path))));
-        using var mutex = new Mutex(false, @"Global\orvane-file-" + name);
-        bool isOurs;
-        try
-        {
-            // Somebody who hangs must not hang others.
-            isOurs = mutex.WaitOne(TimeSpan.FromSeconds(1));
-        }
-        catch (AbandonedMutexException)
-        {
-            isOurs = true;
-        }
-        try
-        {
+        // A file beside it, for a named mutex lives in the system's folder for temporary files, and ends the program when that is full.
+        FileStream? taken = null;
+        // Somebody who hangs must not hang others.
+        SpinWait.SpinUntil(() => (taken = Take(path + ".lock")) is not null, TimeSpan.FromSeconds(1));
+        using (taken)
             work();
-        }
-        finally
+    }
+
+    /// <summary>Null while somebody else has it.</summary>
+    static FileStream? Take(string path)
+    {
+        try
         {
-            if (isOurs)
-                mutex.ReleaseMutex();
+            return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
         }
     }
 

@@ -25,7 +25,7 @@ partial class Hero
             Sd = packet.I32LE(16);
             Ag = packet.I32LE(20);
             Experience = (long)packet.U64BE(24);
-            Money = packet.I32LE(32);
+            Money = packet.U32LE(32);
         }
         else
         {
@@ -48,7 +48,7 @@ partial class Hero
         MaxSd = AtLeast1(packet.I32LE(56));
         Ag = packet.I32LE(60);
         MaxAg = AtLeast1(packet.I32LE(64));
-        Money = packet.I32LE(68);
+        Money = packet.U32LE(68);
         AttackSpeed = packet.U16LE(82);
         MagicSpeed = packet.U16LE(84);
         InventoryExtensions = packet[88];
@@ -72,7 +72,7 @@ partial class Hero
         MaxSd = AtLeast1(packet.U16LE(44));
         MaxAg = AtLeast1(FixMaxAg(packet.U16LE(48)));
         Ag = UnwrapCur(packet.U16LE(46), MaxAg, -1, "AG");
-        Money = packet.I32LE(52);
+        Money = packet.U32LE(52);
         if (packet.Length >= 69)
             InventoryExtensions = packet[68];
     }

@@ -45,7 +45,7 @@ partial class Hero
         }
         if (packet.Length == 8 && packet[3] == MONEY)
         {
-            TakeMoney(packet.I32BE(4));
+            TakeMoney(packet.U32BE(4));
             return;
         }
         if (packet.Length < 4 + StoreItem.LeastLength || packet[3] == NO_SLOT)
@@ -112,8 +112,8 @@ partial class Hero
     {
         if (packet.Length < 12)
             return;
-        VaultMoney = packet.I32LE(4);
-        Money = packet.I32LE(8);
+        VaultMoney = packet.U32LE(4);
+        Money = packet.U32LE(8);
     }
 
     static void TakeMoney(long now)
