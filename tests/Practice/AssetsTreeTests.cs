@@ -105,11 +105,21 @@ public class AssetsTreeTests(SampleTree tree) : IClassFixture<SampleTree>
     [Fact]
     public void All_monsters_of_the_practice_world_are_heard()
     {
-        var models = new PracticeServer().World.Creatures.Where(creature => creature.IsMonster)
-            .Select(creature => NpcModelTable.MonsterFiles.TryGetValue(creature.Type, out int model) ? model : NpcModelTableExt.MonsterFiles.GetValueOrDefault(creature.Type));
+        int[] doubles = [404, 405];
+        var types = new PracticeServer().World.Creatures.Where(creature => creature.IsMonster).Select(creature => creature.Type)
+            .Concat(Orvane.Practice.Boss.All.Select(boss => boss.Type)).Concat(Invaders.All.Select(group => group.Type)).Concat(doubles);
+        var models = types.Select(type => NpcModelTable.MonsterFiles.TryGetValue(type, out int model) ? model : NpcModelTableExt.MonsterFiles.GetValueOrDefault(type));
         var sounds = models.Distinct().SelectMany(model => RynSoundTable.Monster.GetValueOrDefault(model, [])).Where(sound => sound >= 0).Distinct().Select(sound => RynSoundTable.Files.GetValueOrDefault(sound)).OfType<string>();
         string missing = string.Join(' ', sounds.Where(sound => !File.Exists(Path.Combine(tree.First, sound + ".wav"))));
         Assert.True(missing.Length == 0, missing);
+    }
+
+    [Fact]
+    public void All_matches_have_their_music()
+    {
+        var tracks = Enumerable.Range(0, 256).Where(EventMatch.IsPlayedOn).Select(map => EventMusic.TryGet(map, out string? track, out _) ? track : null).OfType<string>().ToArray();
+        Assert.NotEmpty(tracks);
+        Assert.All(tracks, track => Assert.True(File.Exists(Path.Combine(tree.First, "Music", track + ".ogg")), track));
     }
 
     [Fact]

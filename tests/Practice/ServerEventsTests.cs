@@ -166,6 +166,16 @@ public class ServerEventsTests
         Assert.DoesNotContain(server.World.Creatures, one => one.Type == 44);
     }
 
+    [Fact]
+    public void Great_monsters_leave_a_jewel()
+    {
+        ServerClient.Enter(server, "Bruno");
+        server.Run("invade golden on");
+        foreach (var boss in Orvane.Practice.Boss.All)
+            server.FindPlayer("Bruno")!.Meet(server.World.Creatures.Single(one => (one.Type, one.Map) == (boss.Type, boss.Map)), "die");
+        Assert.Equal([13, 14, 16, 13, 22], server.World.Drops.Values.Select(drop => drop.Item is { Group: 14 } jewel ? jewel.Number : 0));
+    }
+
     [Theory]
     [InlineData("/invasiones", "C2009BEE05" + "536171756561646F7220646F7261646F")]
     [InlineData("/bosses", "C20059ED03" + "476F72676F6E6100")]

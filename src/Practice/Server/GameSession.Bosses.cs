@@ -119,13 +119,10 @@ partial class GameSession
         // One section: what one gets.
         body.Write((byte)1);
         Write(body, "Recompensas");
-        body.Write((byte)2);
-        foreach (var (kind, left, right) in ((byte, string, string)[])[(1, "Joya de bendición", "20 %"), (2, "Zen", "50.000")])
-        {
-            body.Write(kind);
-            Write(body, left);
-            Write(body, right);
-        }
+        body.Write((byte)1);
+        body.Write((byte)1);
+        Write(body, boss.Prize.Kind.Name);
+        Write(body, "100 %");
     });
 
     static Packet Reply(byte sub, Action<BinaryWriter> write)

@@ -92,6 +92,8 @@ static class SoundArt
         ("mBalrog1 mBalrog2 mBalrogDie", 58), ("mHydra1 mHydraAttack1", 95), ("mBahamut1", 85), ("mBepar1 mBepar2", 250), ("mGolemDie", 50), ("mutant1 mutant2 mutant_attack1", 105),
         ("blood1 blood_attack1 blood_attack2 blood_die", 160), ("mSvIdle1 mSvIdle2 mSvAttack1 mSvAttack2 mSvDeath", 140), ("mDsIdle1 mDsIdle2 mDsAttack1 mDsAttack2 mDsDeath", 70),
         ("mBSoldierIdle1 mBSoldierIdle2 mBSoldierAttack1 mBSoldierAttack2 mBSoldierDeath", 120), ("mEsisIdle mEsisAttack1 mEsisAttack2 mEsisDeath", 290), ("mDAngelIdle mDAngelAttack mDAngelDeath", 210),
+        ("jaikan1 jaikan2 jaikan_attack1 jaikan_attack2 jaikan_die", 180), ("mLizardKing1 mLizardKing2", 110), ("mCursedKing1 mCursedKing2 mCursedKingDie1", 62),
+        ("mHunter2 mOrcCapAttack1 mOrcArcherAttack1", 145),
     ];
 
     /// <summary>Root notes of the chords, in semitones above A, and how many beats there are a minute.</summary>
@@ -112,6 +114,7 @@ static class SoundArt
         ("Zuri", [0, 3, 5, 10, 0, 8, 5, 7], true, 100),
         ("zeruvuz_1st", [0, 5, 3, 8], true, 72),
         ("zeruvuz_2nd", [0, 1, 5, 0], true, 112),
+        ("iDoppelganger", [0, 8, 1, 7], true, 120),
     ];
 
     public static void Make(AssetFolder assets, int seed)
@@ -125,7 +128,7 @@ static class SoundArt
         });
         Parallel.ForEach(otherMonsters.SelectMany(one => one.Names.Split(' ').Select(name => (name, one.Pitch))), sound =>
         {
-            var (height, length) = sound.name.Contains("ttack") ? (1.4f, 0.35f) : sound.name.EndsWith("ie") || sound.name.EndsWith("Death") ? (0.8f, 1.1f) : (1, 0.6f);
+            var (height, length) = sound.name.Contains("ttack") ? (1.4f, 0.35f) : sound.name.TrimEnd('1').EndsWith("ie") || sound.name.EndsWith("Death") ? (0.8f, 1.1f) : (1, 0.6f);
             if (sound.name.EndsWith('2'))
                 height *= 1.15f;
             assets.Write($"Sound/{sound.name}.wav", Growl(sound.Pitch * height, length).ScaleTo(EFFECT).Write());
