@@ -134,9 +134,10 @@ public class ServerSocialTests
         client.Say("C1 08 F6 0D 0200 0100");
         Assert.DoesNotContain(client.TakeAll(), message => message.StartsWith("C109F60D"));
 
-        // A beginner gets what he can do.
+        // A beginner gets what he can do, and what he has taken isn't offered any more.
         var beginner = ServerClient.Enter(server, "Amaya", extended: extended);
         Assert.StartsWith("C114F60AF9000300", beginner.Ask(talk, "C1"));
+        Assert.Equal("C110F60AF9000200" + "01000200" + "01000300", beginner.Ask("C1 09 F6 0B 0100 0100 01", "C110F60A"));
     }
 
     /// <summary>Somebody who does the guard's tasks as soon as he can, and earns nothing besides.</summary>

@@ -56,13 +56,14 @@ partial class GameSession
             Send(Packet.Short(8, 0xF6, 0x0B).Bytes16LE(4, Quest.OFFER).Bytes16LE(6, quest.Group));
     }
 
-    /// <summary>The first answer takes the task.</summary>
+    /// <summary>The first answer takes the task, and it is no longer on offer.</summary>
     void AnswerQuest(Character hero, byte[] message)
     {
         if (QuestNamed(message) is not { } quest || message.U8(8) != 1 || !IsFor(hero, quest))
             return;
         hero.QuestOf(quest).IsRunning = true;
         Send(QuestProgress(hero, quest, 0x0C));
+        OfferQuests(hero, quest.Giver);
     }
 
     void ListRunningQuests(Character hero, byte[] message)
