@@ -28,6 +28,10 @@ public sealed class MasterTreeTests
         Hero.Choose(new CharacterSlotInfo { Name = "Bruno", ServerClass = 4 });
         Assert.Equal((12, -1), (MasterTree.Skills.Count, MasterTree.Points));
 
+        // An arrow leads down to the skill that needs this one.
+        const int DOWN = 3;
+        Assert.All(MasterTree.Skills, skill => Assert.Equal(MasterTree.Skills.Exists(other => other.FirstNeed == skill.Number && (other.Rank, other.Column) == (skill.Rank + 1, skill.Column)) ? DOWN : 0, skill.Arrow));
+
         Assert.Equal((true, false, false), (IsUsable(FIRST_RANK), IsUsable(SHIELD), IsUsable(SLASH)));
         server.Says("C1 0A F3 11 01 00 00 13 00 01");
         Assert.True(IsUsable(SLASH));

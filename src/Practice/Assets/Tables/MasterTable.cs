@@ -7,7 +7,7 @@ namespace Orvane.Practice;
 /// A node of the tree of master skills. It costs one point for each of ten levels; its rank and the skill that it improves stand in
 /// the table of skills. The effect is a format with one value, which is what the first level gives.
 /// </summary>
-public readonly record struct MasterNode(int Skill, int Group, int Rank, int Column, int Arrow, int Needs, float First, string Effect)
+public readonly record struct MasterNode(int Skill, int Group, int Rank, int Column, int Needs, float First, string Effect)
 {
     const int COLUMNS = 4, RANKS = 9;
 
@@ -15,6 +15,17 @@ public readonly record struct MasterNode(int Skill, int Group, int Rank, int Col
 
     /// <summary>The number by which client and server name the node.</summary>
     public int Place => 1 + (Group * RANKS + Rank - 1) * COLUMNS + Column;
+
+    /// <summary>The arrow that leads down from it when the next one needs it, otherwise none.</summary>
+    public int Arrow
+    {
+        get
+        {
+            const int DOWN = 3;
+            int skill = Skill;
+            return MasterTable.Nodes.Any(other => other.Needs == skill) ? DOWN : 0;
+        }
+    }
 }
 
 /// <summary>The tree of the sample world, the same for all classes: protection, magic and blades, blessings and bows.</summary>
@@ -24,19 +35,19 @@ public static class MasterTable
 
     public static IReadOnlyList<MasterNode> Nodes { get; } =
     [
-        // skill group rank column arrow needs first effect
-        new(300, 0, 1, 0, 3, 0,   1,     "El equipo se gasta un %.2f%% menos."),
-        new(301, 0, 1, 1, 5, 0,   8,     "Defensa +%d"),
-        new(304, 0, 2, 0, 1, 300, 20,    "Vida +%d"),
-        new(305, 0, 2, 1, 2, 0,   0.5f,  "Recuperas un %.2f%% de vida cada poco."),
-        new(328, 1, 1, 0, 4, 0,   12,    "Daño +%d"),
-        new(379, 1, 1, 1, 6, 0,   15,    "Daño +%d"),
-        new(330, 1, 2, 0, 7, 328, 14,    "Daño +%d"),
-        new(378, 1, 2, 1, 0, 379, 18,    "Daño +%d"),
-        new(414, 2, 1, 0, 8, 0,   12,    "Daño +%d"),
-        new(413, 2, 1, 1, 0, 0,   2.5f,  "Cura un %.2f%% más."),
-        new(416, 2, 2, 0, 0, 414, 16,    "Daño +%d"),
-        new(417, 2, 2, 1, 0, 413, 3,     "Defensa del aliado +%d"),
+        // skill group rank column needs first effect
+        new(300, 0, 1, 0, 0,   1,     "El equipo se gasta un %.2f%% menos."),
+        new(301, 0, 1, 1, 0,   8,     "Defensa +%d"),
+        new(304, 0, 2, 0, 300, 20,    "Vida +%d"),
+        new(305, 0, 2, 1, 0,   0.5f,  "Recuperas un %.2f%% de vida cada poco."),
+        new(328, 1, 1, 0, 0,   12,    "Daño +%d"),
+        new(379, 1, 1, 1, 0,   15,    "Daño +%d"),
+        new(330, 1, 2, 0, 328, 14,    "Daño +%d"),
+        new(378, 1, 2, 1, 379, 18,    "Daño +%d"),
+        new(414, 2, 1, 0, 0,   12,    "Daño +%d"),
+        new(413, 2, 1, 1, 0,   2.5f,  "Cura un %.2f%% más."),
+        new(416, 2, 2, 0, 414, 16,    "Daño +%d"),
+        new(417, 2, 2, 1, 413, 3,     "Defensa del aliado +%d"),
     ];
 
     internal static void Make(AssetFolder assets)
@@ -45,11 +56,11 @@ public static class MasterTable
         assets.Write("Local/Eng/MasterSkillTooltip_eng.bmd", Records(TIP, Tip));
     }
 
-    /// <summary>An empty record ends the file.</summary>
+    /// <summary>From the lowest rank up, so that no node covers the arrow that leads to it. An empty record ends the file.</summary>
     static byte[] Records(int size, Action<byte[], MasterNode> fill)
     {
         var file = new MemoryStream();
-        foreach (var node in Nodes)
+        foreach (var node in Nodes.OrderByDescending(node => node.Rank))
         {
             var record = new byte[size];
             fill(record, node);
