@@ -138,6 +138,18 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void What_only_darkens_leaves_the_dark_as_it_is_and_what_adds_still_adds()
+    {
+        Add("white", Solid(Color.White)).Owner.LocalPosition = new(-1, 0, 0);
+        Add("red", Solid(Color.Red)).Owner.LocalPosition = new(1, 0, 0);
+        Add("limit", Blended(Color.Yellow, Blend.DARKER, Blend.ONE)).Owner.LocalPosition = new(0, 0, -0.1f);
+        var light = Blended(Color.Blue, Blend.ONE, Blend.ONE);
+        light.Queue++;
+        Add("light", light).Owner.LocalPosition = new(0, 1, -0.2f);
+        Assert.Equal("yellow red white magenta", Name(At(-0.5f, -0.5f), At(0.5f, -0.5f), At(-0.5f, 0.5f), At(0.5f, 0.5f)));
+    }
+
+    [Fact]
     public void Pictures_with_a_clear_ground_have_a_right_alpha()
     {
         camera.ClearColor = Color.Clear;

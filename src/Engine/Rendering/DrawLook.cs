@@ -67,6 +67,8 @@ sealed class DrawLook(Material material, ShaderValues? own = null, ShaderValues?
         Graphics.SetDepth(true, writesDepth);
         if (blend == (Blend.ONE, Blend.ZERO))
             Graphics.NoBlend();
+        else if (blend.Source == Blend.DARKER)
+            Graphics.SetBlend(BlendingFactor.One, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.One, takesDarker: true);
         else if (blend.Source == Blend.ZERO)
             Graphics.SetBlend(BlendingFactor.Zero, FactorOf(blend.Target), BlendingFactor.Zero, BlendingFactor.One);
         else if (blend == (Blend.SOURCE_ALPHA, Blend.ONE))

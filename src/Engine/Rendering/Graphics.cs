@@ -21,7 +21,7 @@ static partial class Graphics
     static readonly (uint, int, int)[] uniforms = new (uint, int, int)[3];
     static (int, int, int, int) viewport;
     static (BlendingFactor, BlendingFactor, BlendingFactor, BlendingFactor) blend;
-    static bool blends, testsDepth, writesDepth;
+    static bool blends, takesDarker, testsDepth, writesDepth;
     static int culls;
 
     /// <summary>False in tests and when the machine has no OpenGL: then nothing is drawn, and all else goes on.</summary>
@@ -92,7 +92,8 @@ static partial class Graphics
         Gl.Disable(EnableCap.Blend);
         Gl.Disable(EnableCap.DepthTest);
         Gl.DepthMask(true);
-        blends = testsDepth = false;
+        Gl.BlendEquation(BlendEquationModeEXT.FuncAdd);
+        blends = takesDarker = testsDepth = false;
         writesDepth = true;
     }
 
@@ -183,11 +184,13 @@ static partial class Graphics
     }
 
     /// <summary>Alpha has factors of its own, so that pictures for the GUI keep a right alpha.</summary>
-    internal static void SetBlend(BlendingFactor source, BlendingFactor target, BlendingFactor sourceAlpha, BlendingFactor targetAlpha)
+    internal static void SetBlend(BlendingFactor source, BlendingFactor target, BlendingFactor sourceAlpha, BlendingFactor targetAlpha, bool takesDarker = false)
     {
         if (!blends)
             Gl.Enable(EnableCap.Blend);
         blends = true;
+        if (takesDarker != Graphics.takesDarker)
+            Gl.BlendEquationSeparate((Graphics.takesDarker = takesDarker) ? BlendEquationModeEXT.Min : BlendEquationModeEXT.FuncAdd, BlendEquationModeEXT.FuncAdd);
         if (blend == (source, target, sourceAlpha, targetAlpha))
             return;
         blend = (source, target, sourceAlpha, targetAlpha);

@@ -6,6 +6,9 @@ namespace Orvane.Engine;
 public static class Blend
 {
     public const int ZERO = 0, ONE = 1, SOURCE_COLOR = 3, SOURCE_ALPHA = 5, ONE_MINUS_SOURCE_COLOR = 6, ONE_MINUS_SOURCE_ALPHA = 10;
+
+    /// <summary>As the source's factor: of both colours the darker one stays, part by part, and the target's factor is ONE.</summary>
+    public const int DARKER = 100;
 }
 
 /// <summary>A shader with its values and its place in the order of drawing.</summary>

@@ -97,5 +97,6 @@ static class Sheets
     public static readonly Sheet Feather = new("wing_hetachi2.jpg", folder: "Skill");
 
     // Painted by the program.
+    public static readonly Sheet MarkShade = new("mark_shade", Orvane.MarkShade.Paint, SheetBlend.Limit);
     public static readonly Sheet SnowStep = new("winter_step", Orvane.SnowStep.Paint, SheetBlend.Darken);
 }

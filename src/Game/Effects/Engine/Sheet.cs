@@ -4,8 +4,8 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Adds to what lies behind, covers it, or darkens it.</summary>
-enum SheetBlend { Add, Alpha, Darken }
+/// <summary>Adds to what lies behind, covers it, darkens it, or lets it be no brighter than white less the sheet's colour.</summary>
+enum SheetBlend { Add, Alpha, Darken, Limit }
 
 /// <summary>How a picture is cut: a row of four, the nine at the top left of sixteen, all sixteen.</summary>
 enum SheetCells { None, Four, Nine, Sixteen }
@@ -114,6 +114,9 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
     {
         // How high the blades are, or the bumps between the corners.
         const float GRASS = 65, BUMPS = 8, STEP = 30;
+        // Light added to white snow would not be seen.
+        if (blend == SheetBlend.Add)
+            Sheets.MarkShade.Mark(place, size, MarkShade.For(color));
         if (MapLoader.TryHeightAt(place.X, place.Y, out float ground) && MathF.Abs(place.Z - ground) < STEP)
             Drape(place, size, size, color, -turn, through: Grass.IsShown ? GRASS : BUMPS);
         else

@@ -48,7 +48,7 @@ sealed class SheetBatch
         inOrder.Insert(place < 0 ? inOrder.Count : place, batch);
         return batch;
 
-        static int Rank(SheetBlend blend) => blend switch { SheetBlend.Darken => 0, SheetBlend.Alpha => 1, _ => 2 };
+        static int Rank(SheetBlend blend) => blend switch { SheetBlend.Darken or SheetBlend.Limit => 0, SheetBlend.Alpha => 1, _ => 2 };
     }
 
     /// <summary>Hands everything over to the renderer and begins anew.</summary>
@@ -180,10 +180,17 @@ sealed class SheetBatch
         {
             SheetBlend.Alpha => (Blend.SOURCE_ALPHA, Blend.ONE_MINUS_SOURCE_ALPHA),
             SheetBlend.Darken => (Blend.ZERO, Blend.ONE_MINUS_SOURCE_COLOR),
+            SheetBlend.Limit => (Blend.DARKER, Blend.ONE),
             _ => (Blend.ONE, Blend.ONE),
         };
         material.Set(Material.SOURCE_BLEND, source);
         material.Set(Material.TARGET_BLEND, target);
+        if (blend == SheetBlend.Limit)
+        {
+            // Before all that adds, or it would take their light, too.
+            material.Set("_Limits", 1);
+            material.Queue--;
+        }
         return true;
     }
 }
