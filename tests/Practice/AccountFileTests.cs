@@ -127,8 +127,15 @@ public sealed class AccountFileTests : IDisposable
         while (await process.StandardError.ReadLineAsync(cancel) is { } line && !line.Contains("[Servers]"))
             continue;
         var (isSavedBefore, written) = (File.Exists(accounts), File.ReadAllText(configuration));
-        using (Process.Start("kill", ["-HUP", $"{process.Id}"]))
-            await process.StandardError.ReadToEndAsync(cancel);
+        var rest = process.StandardError.ReadToEndAsync(cancel);
+        // Where the tests themselves run under nohup, so does this process, and the first signal is nothing to it.
+        foreach (string signal in (string[])["-HUP", "-TERM"])
+        {
+            Process.Start("kill", [signal, $"{process.Id}"]).Dispose();
+            if (process.WaitForExit(TimeSpan.FromSeconds(20)))
+                break;
+        }
+        await rest;
         await process.WaitForExitAsync(cancel);
         Assert.Equal((false, true), (isSavedBefore, File.Exists(accounts)));
         Assert.Contains("proxy = ws://", written);
