@@ -17,7 +17,9 @@ static unsafe class Speakers
     static SDL_AudioStream* stream;
     static Thread? feeder;
     static bool isWanted;
-    static double nextLook;
+    /// <summary>The sound server has gone, and the library can't begin before it is back.</summary>
+    static bool isLost;
+    static double nextLook, fedAt;
     static int devices;
 
     /// <summary>The name of the device that was told last. The system keeps one text for each name.</summary>
@@ -42,22 +44,22 @@ static unsafe class Speakers
 
     internal static void Close()
     {
-        closing.Set();
-        feeder?.Join();
-        feeder = null;
-        if (stream is not null)
-            SDL_DestroyAudioStream(stream);
-        stream = null;
+        Disconnect();
         output = null;
         devices = 0;
-        isWanted = false;
+        isWanted = isLost = false;
     }
 
     static void Look()
     {
         nextLook = Clock.RealNow + SECONDS_BETWEEN_LOOKS;
-        int count = 0;
-        SDL_free(SDL_GetAudioPlaybackDevices(&count));
+        int count = Count();
+        bool isHeard = count > 0 && Clock.RealNow - Volatile.Read(ref fedAt) < SECONDS_BETWEEN_LOOKS;
+        if (isLost || stream is not null && !isHeard)
+        {
+            BeginAnew();
+            count = Count();
+        }
         // What could not be opened is not tried again before something was plugged in.
         if (stream is null && count != devices)
             Connect();
@@ -68,6 +70,25 @@ static unsafe class Speakers
             return;
         output = now;
         Tell();
+    }
+
+    static int Count()
+    {
+        int count = 0;
+        SDL_free(SDL_GetAudioPlaybackDevices(&count));
+        return count;
+    }
+
+    /// <summary>The library never finds a sound server again that was restarted: no device is there any more, or the old one takes nothing.</summary>
+    static void BeginAnew()
+    {
+        Disconnect();
+        devices = 0;
+        // Any other way to the speakers would keep the server from them when it is back.
+        if (SDL_GetCurrentAudioDriver() is { } driver)
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        isLost = !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     static void Tell() => Log.Info(output is null
@@ -81,9 +102,20 @@ static unsafe class Speakers
         if (stream is null)
             return;
         closing.Reset();
+        fedAt = Clock.RealNow;
         feeder = new(Feed) { IsBackground = true, Name = "Audio", Priority = ThreadPriority.AboveNormal };
         feeder.Start();
         SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    static void Disconnect()
+    {
+        closing.Set();
+        feeder?.Join();
+        feeder = null;
+        if (stream is not null)
+            SDL_DestroyAudioStream(stream);
+        stream = null;
     }
 
     /// <summary>The device takes from a queue that this thread keeps filled, so it never waits for managed code.</summary>
@@ -101,6 +133,7 @@ static unsafe class Speakers
                 Mixer.Mix(block);
                 fixed (float* samples = block)
                     SDL_PutAudioStreamData(stream, (nint)samples, blockBytes);
+                Volatile.Write(ref fedAt, Clock.RealNow);
             }
         }
         while (!closing.WaitOne(PATIENCE_MILLISECONDS));
