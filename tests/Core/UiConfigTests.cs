@@ -107,7 +107,28 @@ public class UiConfigTests : IDisposable
     }
 
     [Theory]
+    [InlineData("""{ "hud": { "clock": null, "mobile": null }, "ui": { "pcFrames": null }, "gfx": { "maps": null, "n2": { "maps": null } } }""",
+        "hud.clock", "hud.mobile", "ui.pcFrames", "gfx.maps", "gfx.n2.maps")]
+    [InlineData("""{ "chat": { "colors": false }, "npcBubbles": true }""")]
+    public void Nothing_in_place_of_a_value_is_told_and_a_switch_names_no_members(string json, params string[] told)
+    {
+        Assert.True(UiConfig.ApplyText(json, "servidor"));
+        Assert.Equal(told, lines.SkipLast(1).Select(line => line.Split(' ')[1].TrimEnd(':')));
+    }
+
+    [Fact]
+    public void What_was_switched_off_on_gear_stays_so_until_an_object_says_otherwise()
+    {
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "item15": { "ornaments": false } } }""", "servidor"));
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "item15": false } }""", "servidor"));
+        Assert.False(UiConfig.Item15.Is("ornaments", true));
+        Assert.True(UiConfig.ApplyText("""{ "gfx": { "item15": {} } }""", "servidor"));
+        Assert.True(UiConfig.Item15.Is("ornaments", true));
+    }
+
+    [Theory]
     [InlineData("[]", "[UiConfig] JSON inválido (caché): no es un objeto")]
+    [InlineData("true", "[UiConfig] JSON inválido (caché): no es un objeto")]
     [InlineData("{", "[UiConfig] JSON inválido (caché): se esperaba una clave en la posición 1")]
     [InlineData("""{"a": 1-2}""", null)]
     public void What_is_no_document_changes_nothing(string json, string? line)

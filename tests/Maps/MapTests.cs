@@ -102,6 +102,7 @@ public sealed class MapTests : IDisposable
     [Theory]
     [InlineData("""{ "ziruride": 0 }""", 0.8f, 1)]
     [InlineData("""{ "ziruride": 1 }""", 0.56f, 3)]
+    [InlineData("false", 0.8f, 1)]
     [InlineData("null", 0.56f, 3)] // the operator says nothing
     public void At_christmas_snow_covers_the_first_town(string wish, float red, int folder)
     {

@@ -17,7 +17,7 @@ readonly partial record struct Section
     Section(Dictionary<string, object?>? values, bool isWanted, string? path = null) => (this.values, this.isWanted, this.path) = (values, isWanted, path);
 
     /// <summary>Of a file. Throws a FormatException where that is damaged.</summary>
-    public static Section Read(string json) => Kept(SectionStore.AsObject(UiConfig.MiniJson.Parse(json)));
+    public static Section Read(string json) => Kept(UiConfig.MiniJson.Parse(json) as Dictionary<string, object?>);
 
     /// <summary>A section of the document, the same on all maps.</summary>
     public static Section Of(string name) => UiConfig.Document.Part(name);
@@ -34,7 +34,8 @@ readonly partial record struct Section
     /// <summary>Nothing is said in it.</summary>
     public bool IsEmpty => values is null || values.Count == 0;
 
-    public IEnumerable<string> Keys => values?.Keys ?? Enumerable.Empty<string>();
+    /// <summary>The names of all that it says; a switch in its place names nothing.</summary>
+    public IEnumerable<string> Keys => values is null || SectionStore.IsSwitch(values) ? [] : values.Keys;
 
     /// <summary>A value as it was parsed, for readers to whom its kind matters.</summary>
     public object? this[string key] => values?.GetValueOrDefault(key);
@@ -62,7 +63,7 @@ readonly partial record struct Section
     {
         if (this[key] is bool value)
             return value;
-        if (this[key] is not null)
+        if (values?.ContainsKey(key) == true)
             Tell(key, "se esperaba true/false");
         return otherwise;
     }

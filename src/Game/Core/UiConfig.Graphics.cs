@@ -21,12 +21,12 @@ partial class UiConfig
         WeaponFx = Latest("weaponFx", WeaponFx);
     }
 
-    static Section Latest(string name, Section before) => Section.Of("gfx").Part(name) is var said && said != Section.None ? said : before;
+    static Section Latest(string name, Section before) => Section.Of("gfx") is var gfx && gfx[name] is Dictionary<string, object?> ? gfx.Part(name) : before;
 
     /// <summary>Tells when neither a list of maps nor "all" stands there. Who reads it takes what it usually is.</summary>
     static void CheckMaps(Section section)
     {
-        if (section["maps"] is not (null or List<object?>) && !section.Text("maps", "").Equals("all", StringComparison.OrdinalIgnoreCase))
+        if (section.Keys.Contains("maps") && section["maps"] is not List<object?> && !section.Text("maps", "").Equals("all", StringComparison.OrdinalIgnoreCase))
             section.Tell("maps", "se esperaba una lista de números o \"all\"");
     }
 }

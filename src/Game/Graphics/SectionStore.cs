@@ -61,6 +61,9 @@ static class SectionStore
         _ => null,
     };
 
+    /// <summary>No object, but the switch that stood in its place.</summary>
+    public static bool IsSwitch(Dictionary<string, object?> members) => members == on || members == off;
+
     static void Reset()
     {
         madeFor = (-1, -1);

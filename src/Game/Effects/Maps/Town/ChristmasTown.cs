@@ -34,7 +34,7 @@ sealed class ChristmasTown : Ambience
     public static bool IsOn { get; private set; }
 
     /// <summary>Called once for each map, before anything of it is built.</summary>
-    public static void Plan(int map) => IsOn = map == MapNumbers.TOWN && Section.Gfx("navidad").Amount("ziruride", 1) >= 0.5f;
+    public static void Plan(int map) => IsOn = map == MapNumbers.TOWN && Section.Gfx("navidad") is { IsOn: true } settings && settings.Amount("ziruride", 1) >= 0.5f;
 
     /// <summary>How many flakes fall at once.</summary>
     public static int Flakes => (int)Maths.Clamp(Section.Gfx("navidad").Amount("snowMax", 200), 0, 600);
