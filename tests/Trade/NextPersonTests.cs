@@ -7,6 +7,7 @@ namespace Orvane.Tests;
 public sealed class NextPersonTests : IDisposable
 {
     const int MERCHANT = 253, VAULT_KEEPER = 240, MACHINE = 238, JEWEL_PACKER = 256, COIN_COLLECTOR = 478, FORTRESS = 522, SEED_MASTER = 452, TRAINER = 226, GENS = 543, GATEKEEPER = 408;
+    const int ARCHER = 236, ZEN_COLLECTOR = 712;
     const int SWORD = 28;
 
     readonly PracticeServer server = new();
@@ -71,6 +72,23 @@ public sealed class NextPersonTests : IDisposable
         game.Seconds(3);
         Assert.Equal((Dealings.CHAOS_MACHINE, false), (Dealings.NpcWindow, packer.IsOpen));
         Deal(MACHINE, before: () => Close(packer));
+    }
+
+    [Theory]
+    // whose answer is on its way when he turns to somebody who answers in another way
+    [InlineData(MACHINE, ARCHER)]
+    [InlineData(MACHINE, ZEN_COLLECTOR)]
+    [InlineData(JEWEL_PACKER, ARCHER)]
+    [InlineData(JEWEL_PACKER, GENS)]
+    public void Nor_does_a_late_window_stay_beside_the_next_one(int last, int next)
+    {
+        var windows = HudWindows.Now;
+        game.Do("server \"late 1\"");
+        TalkTo(last);
+        TalkTo(next);
+        game.Seconds(2);
+        Assert.Equal((-1, false), (Dealings.NpcWindow, windows.JewelPack.IsOpen));
+        Assert.True((next == ARCHER ? windows.Archer : next == GENS ? windows.Talk : (GameWindow)windows.Person).IsOpen);
     }
 
     static void Close(GameWindow window)

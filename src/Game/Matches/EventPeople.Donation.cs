@@ -33,10 +33,15 @@ partial class EventPeople
     public static void OnZenDonation(ReadOnlySpan<byte> packet)
     {
         const int OFFER = 0x30;
-        if (packet[3] == OFFER)
+        if (packet[3] != OFFER)
+        {
+            if (packet.Length >= 5)
+                OnDonated(packet);
+        }
+        else if (Dealings.TurnToOther())
+        {
             TalkAboutDonation(packet.Length > 4 && packet[4] == 1);
-        else if (packet.Length >= 5)
-            OnDonated(packet);
+        }
     }
 
     public static void OnZenWinners(ReadOnlySpan<byte> packet)

@@ -28,6 +28,8 @@ static class GoldenArcher
         }
         if (packet.Length >= 10)
             (Registered, Held) = (packet.U32LE(4), packet.U16LE(8));
+        if (window.IsOpen || !Dealings.TurnToOther())
+            return;
         window.IsOpen = true;
         HudWindows.Now.Bag.IsOpen = true;
     }

@@ -7,6 +7,7 @@ partial class NpcDialogue
     /// <summary>The server opens a conversation with the NPC that the hero spoke to.</summary>
     public static void OnOpen(ReadOnlySpan<byte> packet)
     {
+        Dealings.ForgetPeople();
         int told = packet.Length >= 6 ? packet.U16LE(4) : 0;
         npc = told != 0 ? told : Dealings.LastTalkNpc;
         contribution = packet.Length >= 12 ? packet.U32LE(8) : 0;

@@ -47,11 +47,8 @@ partial class Quests
 
     public static void OnLegacyDialog(ReadOnlySpan<byte> packet)
     {
-        // An answer that comes late must not close a trade.
-        if (packet.Length < 5 || Dealings.WhyBusy.Length > 0)
-            return;
-        (DialogQuest, DialogState) = (packet[3], packet[4]);
-        Dealings.CloseNpcWindowLocal();
+        if (packet.Length >= 5 && Dealings.TurnToOther())
+            (DialogQuest, DialogState) = (packet[3], packet[4]);
     }
 
     public static void OnLegacySetResult(ReadOnlySpan<byte> packet)

@@ -46,14 +46,13 @@ partial class Quests
     static void ReadOffers(ReadOnlySpan<byte> packet)
     {
         int count = packet.U16LE(6);
-        if (NpcDialogue.OnQuestList(count) || Dealings.WhyBusy.Length > 0)
+        if (NpcDialogue.OnQuestList(count) || !Dealings.TurnToOther())
             return;
         Giver = packet.U16LE(4);
         Offers.Clear();
         for (int i = 0, at = 8; i < count && at + 4 <= packet.Length; i++, at += 4)
             Offers.Add(ReadId(packet, at));
         Changes++;
-        Dealings.CloseNpcWindowLocal();
         HudWindows.Now.Quests.IsOpen = true;
     }
 

@@ -81,8 +81,21 @@ static partial class Dealings
         }
     }
 
+    /// <summary>
+    /// Somebody answers who has no such window. Those who answered before him have been left, but on a slow line not yet here. False when
+    /// the hero can't leave what he does.
+    /// </summary>
+    public static bool TurnToOther()
+    {
+        if (WhyBusy.Length > 0)
+            return false;
+        CloseNpcWindowLocal();
+        ForgetPeople();
+        return true;
+    }
+
     /// <summary>The server has ended these talks by itself. Whoever closed their windows later would end what he does then.</summary>
-    static void ForgetPeople()
+    public static void ForgetPeople()
     {
         foreach (var window in HudWindows.Now.People)
             window.IsOpen = false;
