@@ -32,6 +32,30 @@ public sealed class HeadStackTests
         Assert.All(drawn.Values, area => Assert.InRange(area.Centre.Y, Screen.Height / 2f - 120, Screen.Height / 2f + 60));
     }
 
+    [Fact]
+    public void Announcements_and_what_people_say_can_both_be_read()
+    {
+        const string NEWS = "Mañana a las 20:00 habrá mantenimiento de los servidores: guarden sus cosas y salgan con calma antes de esa hora";
+        using var game = RunningGame.InWorld(withAssets: true);
+        game.Do("server \"map 0 125 122\"");
+        game.Until(() => game.Shows("Lía de las pociones"));
+        EventOverlay.Boot();
+        game.Do($"server \"banner {NEWS}\"");
+        game.Until(() => Banners.Shown.Count > 0);
+        game.Seconds(1);
+
+        List<string?> speakers = ["Bruno"];
+        foreach (var figure in Figures.All)
+            speakers.Add(figure.DisplayName);
+        var drawn = GuiRecord.Items.ToArray().Where(item => item.Text is not null).ToArray();
+        // The chat repeats it further down.
+        var news = drawn.Where(item => item.Text == NEWS).MinBy(item => item.Area.Y).Area;
+        // Below a speaker's name comes what he says.
+        var said = drawn.Where((item, i) => speakers.Contains(item.Text) || i > 0 && speakers.Contains(drawn[i - 1].Text)).ToArray();
+        Assert.True(said.Length > 4, "somebody speaks");
+        Assert.DoesNotContain(said, one => one.Area.Overlaps(news));
+    }
+
     static void Enter(int id, Vector3 place)
     {
         var player = new SceneObject("player") { Position = place }.Add<NetEntity>();

@@ -28,13 +28,33 @@ static class Banners
         if (!Gui.Event.IsRepaint || Shown.Count == 0)
             return;
         Shown.RemoveAll(static banner => banner.Until <= Clock.Game);
-        float width = MathF.Min(0.86f * Screen.Width, 560 * Ui.Scale), y = Ui.SafeArea.Y + 0.16f * Screen.Height;
-        foreach (var (text, color, until) in Shown)
+        float y = Top;
+        foreach (var banner in Shown)
+            EventLook.Shadowed(Below(ref y, banner, out var style), banner.Text, style);
+    }
+
+    /// <summary>Keeps what is written above heads off their letters.</summary>
+    public static void TakeRoom()
+    {
+        const float MARGIN = 6;
+        float y = Top;
+        foreach (var banner in Shown)
         {
-            var style = EventLook.Text(12, color.WithAlpha(Maths.Clamp01((float)(until - Clock.Game))), TextAlign.TopCentre, bold: true);
-            float height = style.HeightOf(text, width);
-            EventLook.Shadowed(new((Screen.Width - width) / 2, y, width, height), text, style);
-            y += height + 2;
+            var area = Below(ref y, banner, out var style);
+            float spare = MathF.Max(area.Width - style.WidthOf(banner.Text), 0) / 2 - MARGIN;
+            HeadStack.Take(new(area.X + spare, area.Y, area.Width - 2 * spare, area.Height));
         }
+    }
+
+    static float Top => Ui.SafeArea.Y + 0.16f * Screen.Height;
+
+    /// <summary>Where the next one stands; y goes on to its end.</summary>
+    static Rect Below(ref float y, in Banner banner, out GuiStyle style)
+    {
+        float width = MathF.Min(0.86f * Screen.Width, 560 * Ui.Scale);
+        style = EventLook.Text(12, banner.Color.WithAlpha(Maths.Clamp01((float)(banner.Until - Clock.Game))), TextAlign.TopCentre, bold: true);
+        var area = new Rect((Screen.Width - width) / 2, y, width, style.HeightOf(banner.Text, width));
+        y = area.Bottom + 2;
+        return area;
     }
 }

@@ -54,6 +54,7 @@ static partial class HeadStack
         // They belong to no pane: a press goes through.
         Take(ServerClock.ScreenRect);
         Take(Matches.PanelArea);
+        Banners.TakeRoom();
         Collect();
         foreach (ref readonly var column in CollectionsMarshal.AsSpan(columns))
             Place(column);
