@@ -15,19 +15,10 @@ public sealed class TwoThumbsTests
     [InlineData("Amaya", 4)]
     public void Who_fights_while_the_stick_is_held_runs_on(string name, int skill)
     {
-        using var game = RunningGame.InWorld(name, withAssets: true);
-        game.Do("server \"map 0 151 127\"");
-        game.Seconds(1);
+        using var game = BesideFoes(name);
         SkillBar.SelectSkill(SkillBar.SkillIndexOf(skill));
         var hero = Hero.Figure!;
         var (x, y) = (hero.TileX, hero.TileY);
-        for (int i = 0; i < FOES; i++)
-        {
-            var foe = new SceneObject("foe").Add<NetEntity>();
-            (foe.ServerId, foe.IsMonster) = (0x3000 + i, true);
-            foe.PlaceAt(x + i, y + 1);
-        }
-        TouchControls.Instance!.Enabled = false;
 
         // He stands for the blow, and only for that.
         var once = Run(pause: SECONDS);
@@ -71,5 +62,34 @@ public sealed class TwoThumbsTests
             Assert.InRange(sent.Count(packet => packet is [0xC1, _, 0xD4, ..]), 1, FOES);
             return (hero.TileX - x, sent.Count(packet => packet is [0xC1, _, 0x11, ..] or [0xC3, _, 0x19, ..]), stood);
         }
+    }
+
+    [Fact]
+    public void Who_lets_go_of_the_stick_during_the_blow_fights_on()
+    {
+        using var game = BesideFoes("Bruno");
+        Hero.Figure!.SetStick(1, 0);
+        TouchControls.AttackNearest(basic: true);
+        game.Until(() => Blows() == 1);
+        Hero.Figure.SetStick(0, 0);
+        game.Seconds(SECONDS);
+        Assert.InRange(Blows(), 3, 7);
+
+        int Blows() => game.Sent.Count(packet => packet is [0xC1, _, 0x11, ..]);
+    }
+
+    static RunningGame BesideFoes(string name)
+    {
+        var game = RunningGame.InWorld(name, withAssets: true);
+        game.Do("server \"map 0 151 127\"");
+        game.Seconds(1);
+        for (int i = 0; i < FOES; i++)
+        {
+            var foe = new SceneObject("foe").Add<NetEntity>();
+            (foe.ServerId, foe.IsMonster) = (0x3000 + i, true);
+            foe.PlaceAt(Hero.Figure!.TileX + i, Hero.Figure.TileY + 1);
+        }
+        TouchControls.Instance!.Enabled = false;
+        return game;
     }
 }

@@ -33,10 +33,12 @@ partial class PlayerController
 
     /// <summary>
     /// With the stick held, a press of "attack" is one blow at whoever is in reach. He ends his step before it, and takes another one after
-    /// it, however fast the player presses.
+    /// it, however fast the player presses. Only who lets go of the stick meanwhile fights on.
     /// </summary>
     void StrikeInPassing(int skill)
     {
+        if (standsForBlow)
+            return;
         if (Clock.Game > strikesUntil)
             attackTarget = null;
         if (path.Count > 0 || attackTarget is not { } target)
@@ -44,7 +46,7 @@ partial class PlayerController
         var foe = IsInReach(target, skill) ? target : TouchControls.FindNearest(this);
         if (foe is null || !IsInReach(foe, skill) || !TryStrike(foe, skill))
             return;
-        attackTarget = null;
+        (attackTarget, strikesUntil) = (foe, 0);
         standsForBlow = true;
     }
 
