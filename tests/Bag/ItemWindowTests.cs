@@ -124,6 +124,7 @@ public sealed class ItemWindowTests
     // with whom he dealt before, what he does as soon as the window that he asked for is there, whether that counts
     [InlineData("nobody", VAULT, "drag in inv 25 210 to npc 45 66 0.1", true)]
     [InlineData("nobody", VAULT, "drag in npc 125 46 to inv 45 210 0.1", true)]
+    [InlineData("nobody", VAULT, "drag in vaultext 25 46 to inv 45 210 0.1", true)]
     [InlineData("nobody", SHOP, "drag in inv 25 210 to npc 100 400 0.1", true)]
     [InlineData("the same", VAULT, "drag in inv 25 210 to npc 45 66 0.1", true)]
     [InlineData("another", VAULT, "drag in inv 25 210 to npc 45 66 0.1", false)]
@@ -148,7 +149,7 @@ public sealed class ItemWindowTests
             Dealings.OnTalk(person);
             server.Game.Frames(3);
             server.Says(window);
-            server.Says("C2 00 13 31 00 01 05 " + "03 00 14 00 00 00 00 00 00 00 00 00");
+            server.Says("C2 00 20 31 00 02 05 " + "03 00 14 00 00 00 00 00 00 00 00 00" + "78 03 00 14 00 00 00 00 00 00 00 00 00");
         }
     }
 

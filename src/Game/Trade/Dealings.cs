@@ -27,6 +27,9 @@ static partial class Dealings
     /// <summary>Too new for taps. Whoever already carries an item knows where he is.</summary>
     public static bool IsNew => Clock.Unscaled - openedAt < MOMENT;
 
+    /// <summary>The player has waited for the window that opened last, and for whatever comes along with it.</summary>
+    public static bool IsExpected { get; private set; }
+
     /// <summary>What lies in the open shop, vault or mix box.</summary>
     public static List<StoreItem> StoreItems { get; } = [];
 
@@ -194,7 +197,8 @@ static partial class Dealings
     public static void OnNpcWindowOpened()
     {
         openedAt = Clock.Unscaled;
-        if (isAskedFor)
+        IsExpected = isAskedFor;
+        if (IsExpected)
         {
             HudWindows.Now.Deal.Expect();
             HudWindows.Now.Bag.Expect();
@@ -220,7 +224,7 @@ static partial class Dealings
         moveWarnedAt = -WARN_EVERY;
         refusedAt = -LIST_FOLLOWS;
         openedAt = -MOMENT;
-        wasBusy = isAskedFor = false;
+        wasBusy = isAskedFor = IsExpected = false;
         asked.Reset();
     }
 

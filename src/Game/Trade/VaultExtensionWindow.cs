@@ -20,7 +20,7 @@ sealed partial class VaultExtensionWindow() : GameWindow("vaultext")
 
     public override bool IsOpen { get => IsUnfolded && DealWindow.HasExtension; set => IsUnfolded = value; }
 
-    protected override bool IsSurprising => true;
+    protected override bool IsSurprising => !Dealings.IsExpected;
     protected override float OffsetUnit => ItemWindows.Unit;
     protected override bool CanZoom => false;
     protected override Rect CloseCross => new(164, 6, 18, 18);
