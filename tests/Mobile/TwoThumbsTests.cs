@@ -78,6 +78,21 @@ public sealed class TwoThumbsTests
         int Blows() => game.Sent.Count(packet => packet is [0xC1, _, 0x11, ..]);
     }
 
+    [Fact]
+    public void Blessings_that_wait_for_the_end_of_a_blow_don_t_hold_him()
+    {
+        const int HEAL = 26;
+        using var game = BesideFoes("Celia");
+        var hero = Hero.Figure!;
+        int x = hero.TileX;
+        hero.SetStick(1, 0);
+        TouchControls.AttackNearest(basic: true);
+        game.Until(() => hero.IsActing);
+        for (double end = Clock.Game + SECONDS; Clock.Game < end; game.Seconds(0.2))
+            hero.Bless(HEAL, null);
+        Assert.InRange(hero.TileX - x, 5, FOES);
+    }
+
     static RunningGame BesideFoes(string name)
     {
         var game = RunningGame.InWorld(name, withAssets: true);

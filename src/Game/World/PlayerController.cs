@@ -64,8 +64,8 @@ sealed partial class PlayerController : GameEntity
         if (attackCooldown > 0)
             attackCooldown -= Clock.StepF;
         EndEmote();
-        CastNextBlessing();
         RunOnAfterBlow();
+        CastNextBlessing();
         FollowTargets();
         if (StickHeld && path.Count == 0 && !standsForBlow)
             StickStep();
