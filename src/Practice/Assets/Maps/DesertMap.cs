@@ -34,7 +34,7 @@ static class DesertMap
             map.Number(model, type);
 
         map.Heights((x, y) => Height(x, y, seed));
-        map.Ground((x, y) => IsRoad(x, y) ? GroundArt.MOSS : IsFirm(x, y, seed) ? GroundArt.PLAZA : GroundArt.GRASS);
+        map.Ground((x, y) => IsRoad(x, y) ? GroundArt.MOSS : GroundArt.GRASS);
         map.Cover(GroundArt.PLAZA, (x, y) => Firm(x, y, seed));
         map.Cover(GroundArt.CLIFF, (x, y) => MathF.Max(Scatter.Rock(x, y, (Rim(x, y) - 0.3f) * 14), Scatter.Fade(MathF.Abs(ToFloor(x, y) - 6), 1.2f, 2.6f) * InCanyon(x, y)));
         map.Cover(GroundArt.MOSS, (x, y) => MathF.Max(Scatter.Fade(ToRoad(x, y), 1.45f, 2.8f), Scatter.Fade(Vector2.Distance(new(x, y), temple), 7, 10)));
@@ -70,9 +70,6 @@ static class DesertMap
     /// <summary>Where the wind left only what is too heavy for it.</summary>
     static float Firm(float x, float y, int seed) =>
         Math.Clamp((Noise.Clouds(x / 256f, y / 256f, 14, seed + 2) - 0.52f) * 9, 0, 1) * Math.Clamp((ToRoad(x, y) - 3) / 2, 0, 1) * Scatter.Fade(Rim(x, y), 0, 0.1f);
-
-    /// <summary>Only where all four corners are covered, or the tile's edges would show.</summary>
-    static bool IsFirm(int x, int y, int seed) => MathF.Min(MathF.Min(Firm(x, y, seed), Firm(x + 1, y, seed)), MathF.Min(Firm(x, y + 1, seed), Firm(x + 1, y + 1, seed))) >= 1;
 
     static float Pool(float x, float y) => Scatter.Fade(Vector2.Distance(new Vector2(x, y) * new Vector2(1, 1.3f), oasis * new Vector2(1, 1.3f)), 4.6f, 6);
 

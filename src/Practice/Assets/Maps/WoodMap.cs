@@ -71,13 +71,15 @@ static class WoodMap
 
     static float Rim(float x, float y) => Scatter.Beyond(x, y, middle, radii, straight: fall);
 
-    /// <summary>Bare rock between the valley and the heights.</summary>
-    static float Wall(int x, int y) => Scatter.Beyond(x, y, middle, radii, straight: fall, 0.97f, 1.01f) * (1 - Scatter.Beyond(x, y, middle, radii, straight: fall, 1.06f, 1.12f));
+    /// <summary>Bare rock between the valley and the heights. The pebbles around the pond reach its foot: below a thin edge of rock the water would end in straight lines.</summary>
+    static float Wall(int x, int y) => Rim(x, y) <= 0.5f && ToPond(x, y) is > 0.6f and < 5.2f ? 0 : Scatter.Beyond(x, y, middle, radii, straight: fall, 0.97f, 1.01f) * (1 - Scatter.Beyond(x, y, middle, radii, straight: fall, 1.06f, 1.12f));
 
     static float ToRoad(float x, float y) => roads.Min(road => Scatter.ToPath(x, y, road));
 
     /// <summary>From the middle of the brook; the pond is wider.</summary>
-    static float ToWater(float x, float y) => Rim(x, y) > 0.5f ? 99 : MathF.Min(Scatter.ToPath(x, y, brook), MathF.Min(Vector2.Distance(new(x, y), pond) - 6, Vector2.Distance(new(x, y), fall - new Vector2(6, 1)) - 2.6f));
+    static float ToWater(float x, float y) => Rim(x, y) > 0.5f ? 99 : MathF.Min(Scatter.ToPath(x, y, brook), MathF.Min(ToPond(x, y), Vector2.Distance(new(x, y), fall - new Vector2(6, 1)) - 2.6f));
+
+    static float ToPond(float x, float y) => Vector2.Distance(new(x, y), pond) - 6;
 
     static float Ragged(float x, float y) => 1.2f * (Noise.Smooth(x / 256, y / 256, 90, 4) - 0.5f);
 
