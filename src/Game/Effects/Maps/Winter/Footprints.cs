@@ -9,7 +9,7 @@ sealed class Footprints : Ambience
     const int BREATH_TICKS = 100;
 
     static readonly Color shade = new(1, 0.86f, 0.62f);
-    static readonly Particle breath = new(Sheets.Mist, 36) { Grows = 0.03f, Color = new(0.22f, 0.23f, 0.25f), Fades = true, IsLit = true };
+    static readonly Particle breath = new(Sheets.Mist, 36) { Grows = 0.03f, Color = new(0.22f, 0.23f, 0.25f), Fades = true };
 
     readonly Prints prints = new(Sheets.SnowStep);
     readonly Furrows furrows = new();
@@ -78,7 +78,8 @@ sealed class Footprints : Ambience
         var ahead = Turned(walker.Figure.RynAngle, (0, -1, 0));
         float mouth = walker.Figure.IsMonster ? 0.85f * HealthBars.TopOf(walker.Figure) : OF_PEOPLE;
         float size = air.Number("size", 1, 0, 4);
-        var color = (breath.Color * air.Number("light", 1, 0, 4)).WithAlpha(1);
+        // The same at every hour: darker by night, nobody would see it, and brighter by day it would shine.
+        var color = (breath.Color * (air.Number("light", 1, 0, 4) * Air.Now.Clearness(walker.Place))).WithAlpha(1);
         for (int i = 0; i < 3; i++)
         {
             Emit(breath with
