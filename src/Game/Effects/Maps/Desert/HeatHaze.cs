@@ -5,7 +5,8 @@ namespace Orvane;
 /// <summary>The air trembles over the hot ground far ahead.</summary>
 sealed class HeatHaze : Ambience
 {
-    const int MOST = 12;
+    const int MOST = 12, PARTS = 12;
+    const float TILE = 100;
 
     static readonly Sheet sand = new("sand01.jpg", folder: "Object9");
 
@@ -24,16 +25,28 @@ sealed class HeatHaze : Ambience
         foot.Z = MathF.Min(foot.Z, View.Focus.Z);
         var side = new GamePoint(ahead.Y, -ahead.X, 0) * (Settings.Number("width", 5200) / 2);
         var color = Settings.Color("color", new(1, 0.94f, 0.82f)) * (strength * Air.Now.Clearness(foot));
+        Span<float> hot = stackalloc float[PARTS + 1];
+        for (int part = 0; part <= PARTS; part++)
+        {
+            var place = Along(part);
+            // Over an abyss no ground heats the air.
+            hot[part] = MapAttributes.IsHole((int)(place.X / TILE), (int)(place.Y / TILE)) ? 0 : 1;
+        }
         for (int i = 0; i < bands; i++)
         {
             var (low, top) = (Edge(i), Edge(i + 1));
-            var (lower, upper) = (Shade(i), Shade(i + 1));
-            sand.Quad(new(foot - side + (0, 0, high * i / bands), low.U, low.V, lower), new(foot + side + (0, 0, high * i / bands), low.U + 2, low.V, lower),
-                new(foot + side + (0, 0, high * (i + 1) / bands), top.U + 2, top.V, upper), new(foot - side + (0, 0, high * (i + 1) / bands), top.U, top.V, upper));
+            GamePoint lower = (0, 0, high * i / bands), upper = (0, 0, high * (i + 1) / bands);
+            for (int part = 0; part < PARTS; part++)
+            {
+                float left = 2f * part / PARTS, right = 2f * (part + 1) / PARTS;
+                sand.Quad(new(Along(part) + lower, low.U + left, low.V, Shade(i, hot[part])), new(Along(part + 1) + lower, low.U + right, low.V, Shade(i, hot[part + 1])),
+                    new(Along(part + 1) + upper, top.U + right, top.V, Shade(i + 1, hot[part + 1])), new(Along(part) + upper, top.U + left, top.V, Shade(i + 1, hot[part])));
+            }
         }
 
+        GamePoint Along(int part) => foot + side * (2f * part / PARTS - 1);
         (float U, float V) Edge(int i) => (Now * 0.02f + 0.04f * MathF.Sin(tremble + 1.7f * i), Now * 0.05f + 0.07f * i);
         // Its foot fades as its top does, or it would end in a line.
-        Color Shade(int i) => (color * MathF.Max(MathF.Sin(MathF.PI * i / bands), 0)).WithAlpha(1);
+        Color Shade(int i, float share) => (color * (share * MathF.Max(MathF.Sin(MathF.PI * i / bands), 0))).WithAlpha(1);
     }
 }
