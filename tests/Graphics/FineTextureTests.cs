@@ -52,6 +52,17 @@ public sealed class FineTextureTests
         game.Until(() => FineTextures.CacheStats() == (0, 0));
         FineTextures.OfModel(wall);
         game.Until(() => FineTextures.CacheStats().Count == 2);
+
+        Assert.NotSame(wall, wall!.Drawn);
+
+        // Who hurries on from map to map doesn't carry along what he saw two maps ago.
+        foreach (int map in (int[])[2, 7])
+        {
+            game.Do($"server \"map {map} 113 48\"");
+            game.Until(() => MapLoader.LoadedMap == map);
+            game.Seconds(2);
+        }
+        Assert.Same(wall, wall.Drawn);
     }
 
     [Fact]

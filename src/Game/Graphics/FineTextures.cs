@@ -46,7 +46,7 @@ static class FineTextures
     // What the pictures that are shown were chosen for; a new round forgets what is still being read.
     static (int Level, Section Settings, Section Ground) shownFor;
     static int round, reading, map;
-    static double lookedAt, cameAt;
+    static double lookedAt, cameAt, cameBefore;
     static bool hasReleased;
 
     /// <summary>So many may all together take, but for those that are in sight. Software keeps them in the main memory.</summary>
@@ -145,7 +145,8 @@ static class FineTextures
             if (entry.Use == Use.Model && entry.LastSeen > lookedAt - 2)
                 Want(entry);
         }
-        double since = lookedAt - cameAt > ARRIVED ? Math.Max(cameAt, lookedAt - OUT_OF_SIGHT) : lookedAt - OUT_OF_SIGHT;
+        // Who hurries on keeps what he saw here and on the map before, not that of ten.
+        double since = Math.Max(lookedAt - cameAt > ARRIVED ? cameAt : cameBefore, lookedAt - OUT_OF_SIGHT);
         Entry[] unseen = CacheStats().Bytes <= MostBytes ? []
             : [.. entries.Values.Where(entry => entry.Use == Use.Model && (entry.Fine ?? entry.FineRelief) is not null && entry.LastSeen < since).OrderBy(entry => entry.LastSeen).Take(LEFT_AT_ONCE)];
         foreach (var entry in unseen)
@@ -159,7 +160,7 @@ static class FineTextures
     /// <summary>The ground of other maps gives its memory back at once; things and people are the same on many of them.</summary>
     static void LeaveGround()
     {
-        (map, cameAt) = (MapLoader.LoadedMap, Clock.Unscaled);
+        (map, cameBefore, cameAt) = (MapLoader.LoadedMap, cameAt, Clock.Unscaled);
         foreach (var entry in entries.Values)
         {
             if (entry.Use != Use.Model && entry.Map != map)
@@ -297,7 +298,7 @@ static class FineTextures
         wanted.Clear();
         arrived.Clear();
         folders.Clear();
-        (shownFor, map, lookedAt, cameAt, hasReleased, MostBytes) = (default, -1, 0, 0, false, -1);
+        (shownFor, map, lookedAt, cameAt, cameBefore, hasReleased, MostBytes) = (default, -1, 0, 0, 0, false, -1);
         round++;
     }
 }

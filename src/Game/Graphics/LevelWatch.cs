@@ -5,6 +5,11 @@ namespace Orvane;
 /// <summary>Lets <see cref="AutoQuality"/> judge, loads the map again when its graphics level or the look of its ground has changed, and gives back what the map before it took. F9 switches between the plain world and the finest one.</summary>
 sealed class LevelWatch : Component
 {
+    /// <summary>Seconds after which memory is given back, and after which even he gives some back who never stays that long.</summary>
+    const double QUIET = 3, OVERDUE = 10;
+
+    double returnedAt;
+
     /// <summary>What the map that is shown was built for.</summary>
     (int Map, int Level, bool HasHd, (Section, Section, Section, Section, Section) Ground) shown = (-1, 0, false, default);
 
@@ -40,16 +45,18 @@ sealed class LevelWatch : Component
     }
 
     /// <summary>Of the map before this one.</summary>
-    static async Task ReturnMemory(int map)
+    async Task ReturnMemory(int map)
     {
         // Its objects go at the end of this frame, and the next one still counts as loading.
         await Wait.NextFrame();
         SmdModelLoader.ClearCard();
         SystemMemory.CloseGaps();
         // By then finer pictures and creatures have come, too.
-        await Wait.Seconds(3);
-        if (MapLoader.LoadedMap == map)
-            await SystemMemory.ReturnFreed();
+        await Wait.Seconds(QUIET);
+        if (MapLoader.LoadedMap != map && Clock.Unscaled < returnedAt + OVERDUE)
+            return;
+        returnedAt = Clock.Unscaled;
+        await SystemMemory.ReturnFreed();
     }
 
     /// <summary>What a player's log has to say when his world looks different from that of others.</summary>
