@@ -9,7 +9,7 @@ namespace Orvane.Practice;
 /// <summary>Makes a whole tree of sample assets, so that the game can be played and tested without the real ones.</summary>
 static class SampleAssets
 {
-    const string STAMP = "muestra.txt";
+    const string STAMP = "muestra.txt", NEW = ".nuevo", OLD = ".viejo";
 
     /// <summary>
     /// Fills a folder, or leaves it alone when it already holds what this generator makes from this seed. The new tree takes the
@@ -18,6 +18,10 @@ static class SampleAssets
     public static void Make(string folder, int seed, Action<string> progress)
     {
         folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        string stamp = $"{Version} {seed}";
+        // Most starts find it ready. They ask for no mutex, which ends the program where the system's folder for temporary files is full.
+        if (IsReady(folder, stamp))
+            return;
         string name = Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(folder)));
         using var mutex = new Mutex(false, @"Global\orvane-" + name);
         try
@@ -31,7 +35,7 @@ static class SampleAssets
 
         try
         {
-            Refresh(folder, $"{Version} {seed}", seed, progress);
+            Refresh(folder, stamp, seed, progress);
         }
         finally
         {
@@ -39,9 +43,23 @@ static class SampleAssets
         }
     }
 
+    /// <summary>Complete, and nothing is left of a killed run.</summary>
+    static bool IsReady(string folder, string stamp)
+    {
+        try
+        {
+            return !Directory.Exists(folder + NEW) && !Directory.Exists(folder + OLD) && File.ReadAllText(Path.Combine(folder, STAMP)) == stamp;
+        }
+        catch (IOException)
+        {
+            // There is none yet, or another process is changing it.
+            return false;
+        }
+    }
+
     static void Refresh(string folder, string stamp, int seed, Action<string> progress)
     {
-        string fresh = folder + ".nuevo", old = folder + ".viejo", stampFile = Path.Combine(folder, STAMP);
+        string fresh = folder + NEW, old = folder + OLD, stampFile = Path.Combine(folder, STAMP);
         // What a killed run left behind.
         Remove(fresh);
         Remove(old);
