@@ -159,8 +159,9 @@ public sealed class ItemWindowTests
         using var server = new QuietServer();
         QuietServer.Give(12, 12, 30);
         QuietServer.Give(13, 12, 31);
-        server.Game.Do("open lahap");
-        server.Game.Frame();
+        server.Says("C1 04 30 09");
+        server.Game.Seconds(0.6);
+        server.Heard();
         server.Game.Do("press in lahap 155 285");
         Hero.TakeItem(12);
         server.Game.Frame();

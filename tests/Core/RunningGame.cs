@@ -14,7 +14,11 @@ sealed class RunningGame : TestHost
     ];
 
     public RunningGame(string scene = "Empty", string configuration = "update=off")
-        : base(new AppSettings { FirstScene = scene }, folder => Prepare(folder, configuration)) => Expect(missingAssets);
+        : base(new AppSettings { FirstScene = scene }, folder => Prepare(folder, configuration))
+    {
+        Expect(missingAssets);
+        EventOverlay.Boot();
+    }
 
     /// <summary>Stands in the world of a practice server with one of the account's characters.</summary>
     public static RunningGame InWorld(string hero = "Bruno", PracticeServer? server = null, string account = "orvane", bool extended = false, bool withAssets = false, bool withTour = false, string? assets = null)

@@ -115,7 +115,6 @@ public sealed class GuideTests
     static RunningGame InWorld(bool withTour = false)
     {
         var game = RunningGame.InWorld(withAssets: withTour, withTour: withTour);
-        EventOverlay.Boot();
         game.Do("hud phone");
         return game;
     }

@@ -53,18 +53,17 @@ public sealed class EventTests
         Assert.Empty(server.Heard());
         foreach (string text in rooms)
         {
-            if (EventEntry.EntryKind >= 0)
+            if (HudWindows.Now.Entry.IsOpen)
                 server.Game.Click(text);
         }
         Assert.Equal([sent], server.Heard());
-        Assert.Equal(-1, EventEntry.EntryKind);
+        Assert.False(HudWindows.Now.Entry.IsOpen);
     }
 
     [Fact]
     public void The_box_of_a_match_steps_aside_for_each_window()
     {
         using var game = RunningGame.InWorld();
-        EventOverlay.Boot();
         game.Do("server \"send match\"");
         game.Seconds(1);
         var usual = Matches.PanelArea;
@@ -88,7 +87,6 @@ public sealed class EventTests
     public void The_countdown_of_a_castle_stays_there(int map, int next, bool isShown)
     {
         using var server = new QuietServer();
-        EventOverlay.Boot();
         MapAttributes.Enter(map);
         server.Says("C1 04 92 06");
         server.Game.Frame();
@@ -160,7 +158,6 @@ public sealed class EventTests
     static QuietServer Begin()
     {
         var server = new QuietServer();
-        EventOverlay.Boot();
         server.Game.Frames(2);
         server.Heard();
         return server;

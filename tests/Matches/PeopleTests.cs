@@ -122,7 +122,6 @@ public sealed class PeopleTests
     static QuietServer Begin()
     {
         var server = new QuietServer();
-        EventOverlay.Boot();
         server.Game.Frames(2);
         server.Heard();
         return server;

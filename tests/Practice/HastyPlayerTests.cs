@@ -24,7 +24,6 @@ public sealed class HastyPlayerTests : IDisposable
         hero.Items.Remove(34);
         hero.Items[170] = new(14, 10, Durability: 5);
         game = RunningGame.InWorld("Bruno", server);
-        EventOverlay.Boot();
     }
 
     public void Dispose() => game.Dispose();

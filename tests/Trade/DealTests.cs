@@ -63,23 +63,9 @@ public sealed class DealTests
     }
 
     [Fact]
-    public void A_window_that_was_asked_for_twice_opens_no_more_once_it_was_closed()
+    public void A_window_may_open_by_the_servers_own_will_and_takes_the_last_ones_place()
     {
-        const int MERCHANT = 253;
         using var server = new QuietServer();
-        Dealings.OnTalk(MERCHANT);
-        Dealings.OnTalk(MERCHANT);
-        server.Says("C3 04 30 00");
-        Dealings.CloseNpc();
-        server.Says("C3 04 30 00");
-        server.Says("C2 00 13 31 00 01 05 " + SWORD);
-        Assert.Equal((-1, 0), (Dealings.NpcWindow, Dealings.StoreItems.Count));
-
-        // Asked for again, or opened by the server's own will, it does; and another one takes its place.
-        Dealings.OnTalk(MERCHANT);
-        server.Says("C3 04 30 00");
-        Assert.Equal(0, Dealings.NpcWindow);
-        Dealings.CloseNpc();
         server.Says("C3 04 30 02");
         Assert.Equal(Dealings.VAULT, Dealings.NpcWindow);
         server.Says("C3 04 30 09");

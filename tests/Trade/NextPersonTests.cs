@@ -18,7 +18,6 @@ public sealed class NextPersonTests : IDisposable
     {
         hero = server.Accounts.Find("Bruno")!;
         game = RunningGame.InWorld("Bruno", server);
-        EventOverlay.Boot();
     }
 
     public void Dispose() => game.Dispose();
@@ -89,6 +88,19 @@ public sealed class NextPersonTests : IDisposable
         game.Seconds(2);
         Assert.Equal((-1, false), (Dealings.NpcWindow, windows.JewelPack.IsOpen));
         Assert.True((next == ARCHER ? windows.Archer : next == GENS ? windows.Talk : (GameWindow)windows.Person).IsOpen);
+    }
+
+    [Fact]
+    public void Whoever_is_spoken_to_twice_answers_once_and_a_closed_window_stays_closed()
+    {
+        game.Do("server \"late 1\"");
+        TalkTo(MERCHANT);
+        TalkTo(MERCHANT);
+        game.Seconds(0.6);
+        Assert.Equal(0, Dealings.NpcWindow);
+        Dealings.CloseNpc();
+        game.Seconds(2);
+        Assert.Equal((-1, 0), (Dealings.NpcWindow, Dealings.StoreItems.Count));
     }
 
     static void Close(GameWindow window)

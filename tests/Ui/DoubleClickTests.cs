@@ -19,7 +19,6 @@ public sealed class DoubleClickTests
     public void Only_what_lies_on_top_is_answered(string top, string below, int x, int y)
     {
         using var server = new QuietServer();
-        EventOverlay.Boot();
         var answered = new List<string>();
         var window = new SmallWindow("w", new(400, 100, 500, 500));
         window.Content = () => Note("window", Gui.Button(new(0, 50, 500, 400)));

@@ -10,7 +10,6 @@ public sealed class PaymentTests
     public void A_double_click_pays_once(string opening, string button, string sent, string answer)
     {
         using var server = new QuietServer();
-        EventOverlay.Boot();
         for (int slot = 12; slot < 32; slot++)
             QuietServer.Give(slot, 14, 13);
         QuietServer.Give(32, 14, 21);

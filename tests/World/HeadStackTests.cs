@@ -39,7 +39,6 @@ public sealed class HeadStackTests
         using var game = RunningGame.InWorld(withAssets: true);
         game.Do("server \"map 0 125 122\"");
         game.Until(() => game.Shows("Lía de las pociones"));
-        EventOverlay.Boot();
         game.Do($"server \"banner {NEWS}\"");
         game.Until(() => Banners.Shown.Count > 0);
         game.Seconds(1);

@@ -138,5 +138,9 @@ partial class BagItems
             Dealings.StoreItems.Add(item);
             Dealings.StoreChanges++;
         }
+        else if (MixRecipes.IsBox((int)storage))
+        {
+            Dealings.EmptyForgottenBox();
+        }
     }
 }

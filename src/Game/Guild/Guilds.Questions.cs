@@ -36,6 +36,8 @@ partial class Guilds
     public static void OnMasterDialog()
     {
         masterQuestion?.Close();
+        if (!Dealings.Answer(null))
+            return;
         masterQuestion = Question.Ask(new("Guild Master: ¿quieres crear un guild?", static () => AnswerMaster(true), static () => AnswerMaster(false), QUESTIONS_TOP)
         {
             Answers = new("Crear guild", "Cancelar", AreAlwaysWritten: true),

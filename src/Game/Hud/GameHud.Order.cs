@@ -54,7 +54,6 @@ partial class GameHud
 
     static void DrawInFront()
     {
-        Part(Question.RunAll);
         HudWindows.Now.PlayerMenu.Run();
         Part(SystemMenu.Draw);
         Part(ItemTooltip.Draw);

@@ -54,9 +54,6 @@ sealed class HudWindows
     public PersonWindow Person { get; } = new();
     public MessageBox Messages { get; } = new();
 
-    /// <summary>Those of people who offer something else than <see cref="Deal"/> shows.</summary>
-    public GameWindow[] People => [Talk, Archer, JewelPack, Entry, Fortress, Person];
-
     /// <summary>Those that players stack.</summary>
     public WindowStack Stack { get; }
 

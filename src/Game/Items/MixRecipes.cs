@@ -50,6 +50,9 @@ static partial class MixRecipes
     /// <summary>The title of the open window; the goblin's for all that have none of their own.</summary>
     public static string MixTitle => Array.Find(Windows, window => window.Type == MixType).Title ?? Windows[0].Title;
 
+    /// <summary>Item moves name a box, open or not.</summary>
+    public static bool IsBox(int storage) => Array.Exists(Windows, window => window.Storage == storage);
+
     /// <summary>The open box, as item moves name it.</summary>
     public static int MixStorage => Array.Find(Windows, window => window.Type == MixType) is { Storage: > 0 and var storage } ? storage : Windows[0].Storage;
 

@@ -11,12 +11,6 @@ sealed class ArcherWindow() : CollectorWindow("garcher")
     // Counted anew when the inventory changes.
     int countedAt, held, place;
 
-    public override void Close()
-    {
-        base.Close();
-        GoldenArcher.Leave();
-    }
-
     protected override void Draw()
     {
         DrawFrame("Golden Archer");

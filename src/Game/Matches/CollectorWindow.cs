@@ -7,6 +7,10 @@ abstract class CollectorWindow(string id) : GameWindow(id)
 {
     protected static readonly Color Heading = new(0.98f, 0.87f, 0.28f);
 
+    public override bool IsOpen => Dealings.IsShownIn(this);
+
+    public override void Close() => Dealings.CloseNpc();
+
     protected override bool IsSurprising => true;
     protected override Rect CloseCross => new(163, 6, 18, 18);
     protected override Rect ZoomButtons => new(10, 10, 34, 14);

@@ -14,15 +14,9 @@ sealed class EntryWindow() : EventWindow("entry")
 
     const int MASTER_SQUARE = 6;
 
-    public override bool IsOpen
-    {
-        get => EventEntry.EntryKind >= 0;
-        set
-        {
-            if (!value)
-                EventEntry.EntryKind = -1;
-        }
-    }
+    public override bool IsOpen => Dealings.IsShownIn(this);
+
+    public override void Close() => Dealings.CloseNpc();
 
     static bool IsCastle => EventEntry.EntryKind == EventEntry.BLOOD_CASTLE_ENTRY;
     static int Rooms => IsCastle ? castle.Length : square.Length + 1;

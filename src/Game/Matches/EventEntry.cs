@@ -14,8 +14,8 @@ static class EventEntry
     /// <summary>The armour that is given for the entry.</summary>
     static StoreItem? armour;
 
-    /// <summary>Whose rooms the player chooses from; -1 for none.</summary>
-    public static int EntryKind { get; internal set; } = -1;
+    /// <summary>Whose rooms the player chooses from.</summary>
+    public static int EntryKind { get; private set; }
 
     public static CastleEntry? CastleQuestion { get; set; }
 
@@ -31,8 +31,7 @@ static class EventEntry
     public static void Open(int window)
     {
         EntryKind = window;
-        Dealings.CloseNpcWindowLocal();
-        Dealings.SayDone();
+        Dealings.ShowIn(HudWindows.Now.Entry);
     }
 
     /// <summary>Rooms count from 0; the castle's own count begins with 1.</summary>
@@ -41,7 +40,7 @@ static class EventEntry
         bool isCastle = EntryKind == BLOOD_CASTLE_ENTRY;
         byte code = isCastle ? (byte)0x9A : (byte)0x90;
         if (Payment.Send(Request.Of(code).Byte(isCastle ? room + 1 : room).Byte(0xFF), new(code), Reply.Journey))
-            EntryKind = -1;
+            Dealings.CloseNpc();
     }
 
     /// <summary>Asks the server whether the castle is open; the answer asks the player.</summary>

@@ -2,7 +2,7 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>What events show, above the whole HUD, from back to front; then the line that is written on a phone, and last the guided tour.</summary>
+/// <summary>What events show, above the whole HUD, from back to front; then what others ask the player, the line that is written on a phone, and last the guided tour.</summary>
 sealed class EventOverlay : Component
 {
     static EventOverlay? instance;
@@ -35,6 +35,7 @@ sealed class EventOverlay : Component
         windows.CastleEntry.Run();
         windows.Scores.Run();
         windows.Person.Run();
+        GameHud.Part(Question.RunAll);
         windows.Messages.Run();
         GameHud.Part(ChatKeyboard.DrawBox);
         GameHud.Part(Guide.Draw);

@@ -18,7 +18,7 @@ partial class EventPeople
         "Registra tus Lucky Coins o canjea las que ya tienes por premios.\nRegister your Lucky Coins or exchange them for prizes.\n\n" +
         $"Lucky Coins registradas: {(coins < 0 ? "..." : coins)}\nCanje: 10 / 20 / 30 Lucky Coins (premio al azar).",
         new("Registrar Lucky Coin", static () => Payment.SendForMore(Request.Of(0xBF, 0x0C), new(0xBF, 0x0C)), StaysOpen: true, Pays: true),
-        Exchange(10), Exchange(20), Exchange(30), Leave("Salir"));
+        Exchange(10), Exchange(20), Exchange(30), new("Salir"));
 
     static PersonAnswer Exchange(byte count) =>
         new($"Canjear {count} Lucky Coins", () => Payment.Send(Request.Of(0xBF, 0x0D).Int(count), new Reply(0xBF, 0x0D)), StaysOpen: true, Pays: true);
@@ -58,7 +58,7 @@ partial class EventPeople
     static void CountCoins(int count)
     {
         coins = count;
-        if (Person?.Kind == "delgado")
+        if (IsTalking("delgado"))
             TalkAboutCoins();
     }
 

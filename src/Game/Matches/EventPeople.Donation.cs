@@ -19,7 +19,7 @@ partial class EventPeople
     static int donatedIndex = -1;
     static bool isZenDamaged;
 
-    internal static bool IsShowingWinners => donors is not null && Person?.Kind == COLLECTOR;
+    internal static bool IsShowingWinners => donors is not null && IsTalking(COLLECTOR);
 
     static void ForgetHeroDonation() => (donatedIndex, isZenDamaged) = (-1, false);
 
@@ -38,7 +38,7 @@ partial class EventPeople
             if (packet.Length >= 5)
                 OnDonated(packet);
         }
-        else if (Dealings.TurnToOther())
+        else if (Dealings.Answer(Dealings.SayDone))
         {
             TalkAboutDonation(packet.Length > 4 && packet[4] == 1);
         }
@@ -47,7 +47,7 @@ partial class EventPeople
     public static void OnZenWinners(ReadOnlySpan<byte> packet)
     {
         donors = WeeklyWinners.Read(packet, packet[0] == 0xC2 ? 5 : 4, " - ", "TolvekJr");
-        if (Person?.Kind == COLLECTOR)
+        if (IsTalking(COLLECTOR))
             TalkAboutDonation(isZenDamaged);
     }
 
@@ -59,7 +59,7 @@ partial class EventPeople
             "Hi, I am a young warrior trying to open my own NPC shop and I need help with some coins. Please, help me." +
             (isDamaged ? "\n\nTu zen está dañado, contacta a un GM." : "");
         Talk(COLLECTOR, COLLECTOR_NAME, EventLook.Gold, text,
-            [.. donations.Select((donation, i) => new PersonAnswer($"Regalar {donation.Name} de Zen", () => AskToDonate(i), IsEnabled: !isDamaged)), Leave("Cerrar")]);
+            [.. donations.Select((donation, i) => new PersonAnswer($"Regalar {donation.Name} de Zen", () => AskToDonate(i), IsEnabled: !isDamaged)), new("Cerrar")]);
     }
 
     static string WinnersText()
@@ -100,22 +100,31 @@ partial class EventPeople
         {
             case DONE:
                 Hero.HoldMoney(zen);
-                Talk(COLLECTOR, COLLECTOR_NAME, thanks, $"¡Gracias por tu ayuda!\nRegalaste {Zen(amount)} Zen.\nTu Zen: {Zen(zen)}\n\nThank you for your help!", new PersonAnswer("Cerrar"));
+                Tell(thanks, $"¡Gracias por tu ayuda!\nRegalaste {Zen(amount)} Zen.\nTu Zen: {Zen(zen)}\n\nThank you for your help!", new PersonAnswer("Cerrar"));
                 break;
             case POOR:
-                Talk(COLLECTOR, COLLECTOR_NAME, refusal, $"No tienes suficiente Zen.\nNecesitas {Zen(amount)} Zen.\nTu Zen: {Zen(zen)}", back);
+                Tell(refusal, $"No tienes suficiente Zen.\nNecesitas {Zen(amount)} Zen.\nTu Zen: {Zen(zen)}", back);
                 break;
             case DAMAGED:
-                Talk(COLLECTOR, COLLECTOR_NAME, refusal, "Tu zen está dañado, contacta a un GM.\nYour zen is damaged, contact a GM.", new PersonAnswer("Cerrar"));
+                Tell(refusal, "Tu zen está dañado, contacta a un GM.\nYour zen is damaged, contact a GM.", new PersonAnswer("Cerrar"));
                 break;
             case FAILED:
-                Talk(COLLECTOR, COLLECTOR_NAME, refusal, "Ocurrió un error.\nTu Zen fue devuelto.", back);
+                Tell(refusal, "Ocurrió un error.\nTu Zen fue devuelto.", back);
                 break;
             case SILENT:
                 break;
             default:
-                Talk(COLLECTOR, COLLECTOR_NAME, refusal, "Acércate a Tolvek Jr y vuelve a hablarle.\nGo near Tolvek Jr and talk to him again.", new PersonAnswer("Cerrar"));
+                Tell(refusal, "Acércate a Tolvek Jr y vuelve a hablarle.\nGo near Tolvek Jr and talk to him again.", new PersonAnswer("Cerrar"));
                 break;
+        }
+
+        // Whoever deals with somebody else by now reads it in a message.
+        static void Tell(Color color, string text, PersonAnswer answer)
+        {
+            if (IsTalking(COLLECTOR))
+                Talk(COLLECTOR, COLLECTOR_NAME, color, text, answer);
+            else
+                Messages.Show(text);
         }
     }
 }

@@ -17,6 +17,8 @@ partial class EventPeople
         }
         if (packet.Length < LEAST)
             return;
+        if (!IsTalking(GATEWAY) && !Dealings.Answer(null))
+            return;
         int state = packet[4], detail = packet[5], players = packet[7], seconds = packet.I32LE(8);
         bool mayEnter = packet[6] == 1;
         Log.Info($"[Zeruvuz] D1 00 estado {state}/{detail} entrar={mayEnter} jugadores {players} seg {seconds}");

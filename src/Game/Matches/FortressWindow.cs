@@ -7,17 +7,9 @@ sealed class FortressWindow() : EventWindow("fortress")
 {
     static readonly Color closed = new(1, 0.4f, 0.35f), missing = new(1, 0.5f, 0.45f), small = new(0.8f, 0.8f, 0.8f);
 
-    public override bool IsOpen
-    {
-        get => ImperialFortress.IsNpcOpen;
-        set
-        {
-            if (!value)
-                ImperialFortress.IsNpcOpen = false;
-        }
-    }
+    public override bool IsOpen => Dealings.IsShownIn(this);
 
-    public override void Close() => ImperialFortress.CloseNpc();
+    public override void Close() => Dealings.CloseNpc();
 
     protected override WindowPlace UsualPlace(float zoom)
     {

@@ -18,20 +18,21 @@ static class GoldenArcher
         const int HAS_NONE = 1;
         if (packet.Length <= 3)
             return;
-        var window = HudWindows.Now.Archer;
-        if (packet[3] == HAS_NONE)
-        {
+        var windows = HudWindows.Now;
+        bool isOpen = windows.Archer.IsOpen && !Dealings.IsAwaited, hasNone = packet[3] == HAS_NONE;
+        if (hasNone)
             Status.Show("No tienes Renas para registrar.");
-            if (!window.IsOpen)
-                Leave();
+        else if (packet.Length >= 10)
+            (Registered, Held) = (packet.U32LE(4), packet.U16LE(8));
+        if (isOpen || !Dealings.Answer(Leave))
+            return;
+        if (hasNone)
+        {
+            Dealings.CloseNpc();
             return;
         }
-        if (packet.Length >= 10)
-            (Registered, Held) = (packet.U32LE(4), packet.U16LE(8));
-        if (window.IsOpen || !Dealings.TurnToOther())
-            return;
-        window.IsOpen = true;
-        HudWindows.Now.Bag.IsOpen = true;
+        Dealings.ShowIn(windows.Archer);
+        windows.Bag.IsOpen = true;
     }
 
     public static void OnWinners(ReadOnlySpan<byte> packet) => Winners = WeeklyWinners.Read(packet, 4, " a ", "GoldenArcher");
@@ -40,7 +41,7 @@ static class GoldenArcher
     public static void Register(int place) => Payment.SendForMore(Request.Of(0x95, 0x00).Byte(Math.Clamp(place, 0, 255)), new(0x94));
 
     /// <summary>Ends the talk on the server's side.</summary>
-    public static void Leave() => NetworkManager.Instance?.Send(Request.Of(0x97));
+    static void Leave() => NetworkManager.Instance?.Send(Request.Of(0x97));
 
     public static void ForgetHero() => (Registered, Held) = (0, 0);
 

@@ -37,8 +37,6 @@ static partial class ImperialFortress
     // When the fight begins, when its time is over, and when the players are sent home.
     static double startAt, endAt, exitAt;
 
-    public static bool IsNpcOpen { get; internal set; }
-
     public static Stage StageOf(int number) => stages[number];
 
     /// <summary>0 when the fortress is closed. The servers live by the time of Chile.</summary>
@@ -65,30 +63,17 @@ static partial class ImperialFortress
         return false;
     }
 
-    public static void OpenNpc()
-    {
-        IsNpcOpen = true;
-        Dealings.CloseNpcWindowLocal();
-    }
-
-    public static void CloseNpc()
-    {
-        IsNpcOpen = false;
-        Dealings.SayDone();
-    }
-
     public static void Enter()
     {
         if (!Payment.Send(Request.Of(0xF7, 0x01, 0x01), new(0xF7, 0x02), Reply.Journey))
             return;
         enteredAt = Clock.Game;
-        CloseNpc();
+        Dealings.CloseNpc();
     }
 
     public static void OnMapChanged(int oldMap, int newMap)
     {
         const double WAIT_SECONDS = 90;
-        IsNpcOpen = false;
         if (MapNumbers.IsFortress(oldMap) == MapNumbers.IsFortress(newMap))
             return;
         Leave();
@@ -119,7 +104,7 @@ static partial class ImperialFortress
         stage = roomsCleared = roomsTotal = 0;
         progress = "";
         remaining = toldStage = toldZone = timerKind = monsters = -1;
-        IsNpcOpen = hasTimer = false;
+        hasTimer = false;
         resultShownAt = LONG_AGO;
     }
 

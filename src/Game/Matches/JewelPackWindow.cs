@@ -22,12 +22,6 @@ sealed class JewelPackWindow() : CollectorWindow("lahap")
     /// <summary>Long names take two lines.</summary>
     static GuiStyle Plain => Ui.Text(MathF.Max(7, Ui.Pixels(10)), Color.White, TextAlign.MiddleLeft, wrap: true);
 
-    public override void Close()
-    {
-        base.Close();
-        Dealings.SayDone();
-    }
-
     protected override void Draw()
     {
         DrawFrame("Lahap");

@@ -11,9 +11,7 @@ static partial class Matches
         EventMusic.ClearAll();
         (matchState, countdownKind) = (-1, -1);
         Result = null;
-        EventEntry.EntryKind = -1;
         EventEntry.CastleQuestion = null;
-        EventPeople.ClosePerson();
         Messages.Waiting.Clear();
         Banners.Shown.Clear();
         Invasions.EndInvasions();
@@ -54,7 +52,6 @@ static partial class Matches
         if (MapNumbers.IsMatch(oldMap))
             countdownKind = -1;
         castleStage = 0;
-        EventEntry.EntryKind = -1;
         ImperialFortress.OnMapChanged(oldMap, newMap);
         InvasionSky.Announce(0);
     }

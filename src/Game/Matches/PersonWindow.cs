@@ -7,17 +7,9 @@ sealed class PersonWindow() : EventWindow("person")
 {
     const float MARGIN = 12;
 
-    public override bool IsOpen
-    {
-        get => EventPeople.Person is not null;
-        set
-        {
-            if (!value)
-                EventPeople.ClosePerson();
-        }
-    }
+    public override bool IsOpen => Dealings.IsShownIn(this);
 
-    public override void Close() => EventPeople.LeavePerson();
+    public override void Close() => Dealings.CloseNpc();
 
     protected override int Subject => EventPeople.Person!.ShownAt.GetHashCode();
 

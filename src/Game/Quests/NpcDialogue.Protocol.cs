@@ -7,11 +7,13 @@ partial class NpcDialogue
     /// <summary>The server opens a conversation with the NPC that the hero spoke to.</summary>
     public static void OnOpen(ReadOnlySpan<byte> packet)
     {
-        Dealings.ForgetPeople();
+        if (!Dealings.Answer(Dealings.SayDone))
+            return;
         int told = packet.Length >= 6 ? packet.U16LE(4) : 0;
         npc = told != 0 ? told : Dealings.LastTalkNpc;
         contribution = packet.Length >= 12 ? packet.U32LE(8) : 0;
-        (state, Extra, IsOpen, IsWaiting, openedAt) = (0, null, true, false, Clock.Game);
+        (state, Extra, IsWaiting, openedAt) = (0, null, false, Clock.Game);
+        Dealings.ShowIn(HudWindows.Now.Talk);
         Log.Info($"[NPC] diálogo NPC {npc} (contribución {contribution})");
     }
 
@@ -56,10 +58,7 @@ partial class NpcDialogue
             return false;
         IsWaiting = false;
         if (count > 0)
-        {
-            IsOpen = false;
             return false;
-        }
         (Extra, state) = ("No hay ninguna misión disponible. Vuelve más tarde.", 0);
         return true;
     }

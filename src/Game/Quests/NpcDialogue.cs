@@ -13,7 +13,7 @@ static partial class NpcDialogue
     static double openedAt, waitAt;
     static uint contribution;
 
-    public static bool IsOpen { get; private set; }
+    static bool IsOpen => HudWindows.Now.Talk.IsOpen;
 
     /// <summary>The server was asked and has not answered yet.</summary>
     public static bool IsWaiting { get; private set; }
@@ -61,19 +61,10 @@ static partial class NpcDialogue
         if (answer.Leads == ASK_AURA)
         {
             Status.Show("Pediste el aura del Shadow Phantom (60 min, hasta nivel 350).");
-            Close(tellServer: true);
+            Dealings.CloseNpc();
             return;
         }
         (IsWaiting, waitAt) = (true, Clock.Game);
-    }
-
-    public static void Close(bool tellServer)
-    {
-        Extra = null;
-        IsOpen = IsWaiting = false;
-        npc = -1;
-        if (tellServer)
-            Dealings.CloseNpc();
     }
 
     /// <summary>An answer that never comes, and a talk that was forgotten, end by themselves.</summary>
@@ -81,10 +72,8 @@ static partial class NpcDialogue
     {
         if (!IsOpen)
             return;
-        if (Dealings.NpcWindow >= 0)
-            Close(tellServer: false); // the server's own window takes its place
-        else if (Clock.Game - openedAt > LONGEST_TALK)
-            Close(tellServer: true);
+        if (Clock.Game - openedAt > LONGEST_TALK)
+            Dealings.CloseNpc();
         else if (IsWaiting && Clock.Game - waitAt > LONGEST_WAIT)
             (Extra, IsWaiting) = ("El servidor no respondió. Inténtalo de nuevo.", false);
     }
@@ -95,7 +84,7 @@ static partial class NpcDialogue
 
     public static void Reset()
     {
-        Close(tellServer: false);
+        (npc, Extra, IsWaiting) = (-1, null, false);
         (MyGens, MyContribution, contribution, state) = (0, 0, 0, 0);
     }
 }

@@ -8,9 +8,9 @@ sealed class QuestDialog() : FixedWindow("qdialog")
 {
     string text = "";
 
-    public override bool IsOpen { get => Quests.DialogQuest >= 0; set => base.IsOpen = value; }
+    public override bool IsOpen => Dealings.IsShownIn(this);
 
-    public override void Close() => Quests.CloseDialog();
+    public override void Close() => Dealings.CloseNpc();
 
     protected override bool IsSurprising => true;
 

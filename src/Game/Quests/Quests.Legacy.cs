@@ -22,8 +22,8 @@ partial class Quests
     /// <summary>A state for each of the quests.</summary>
     public static int[] ClassProgress { get; } = new int[ClassQuests.Length];
 
-    /// <summary>The class quest that an NPC explains, -1 for none, and its state.</summary>
-    public static int DialogQuest { get; private set; } = -1;
+    /// <summary>The class quest that an NPC explains, and its state.</summary>
+    public static int DialogQuest { get; private set; }
     public static int DialogState { get; private set; }
     public static List<(int Monster, int Count)> Kills { get; } = [];
 
@@ -33,8 +33,6 @@ partial class Quests
     public static string ClassQuestName(int quest) => quest >= 0 && quest < ClassQuests.Length ? ClassQuests[quest] : $"Quest {quest}";
 
     public static void AcceptClassQuest() => Payment.Send(Request.Of(0xA2).Byte(DialogQuest).Byte(1), new Reply(0xA2));
-
-    public static void CloseDialog() => DialogQuest = -1;
 
     /// <summary>Four states a byte, the lowest bits first.</summary>
     public static void OnLegacyList(ReadOnlySpan<byte> packet)
@@ -47,8 +45,10 @@ partial class Quests
 
     public static void OnLegacyDialog(ReadOnlySpan<byte> packet)
     {
-        if (packet.Length >= 5 && Dealings.TurnToOther())
-            (DialogQuest, DialogState) = (packet[3], packet[4]);
+        if (packet.Length < 5 || !Dealings.Answer(null))
+            return;
+        (DialogQuest, DialogState) = (packet[3], packet[4]);
+        Dealings.ShowIn(HudWindows.Now.QuestDialog);
     }
 
     public static void OnLegacySetResult(ReadOnlySpan<byte> packet)
@@ -63,7 +63,8 @@ partial class Quests
             : $"{ClassQuestName(quest)}: {ClassStates[state]}.";
         resultUntil = Clock.Game + RESULT_SHOWN;
         Status.Show(result);
-        CloseDialog();
+        if (HudWindows.Now.QuestDialog.IsOpen)
+            Dealings.CloseNpc();
     }
 
     public static void OnLegacyReward(ReadOnlySpan<byte> packet)
@@ -103,7 +104,6 @@ partial class Quests
     {
         Array.Clear(ClassProgress);
         Kills.Clear();
-        CloseDialog();
         (result, resultUntil) = ("", 0);
     }
 }

@@ -46,14 +46,18 @@ partial class Quests
     static void ReadOffers(ReadOnlySpan<byte> packet)
     {
         int count = packet.U16LE(6);
-        if (NpcDialogue.OnQuestList(count) || !Dealings.TurnToOther())
+        int giver = packet.U16LE(4);
+        var windows = HudWindows.Now;
+        // After a task was taken he says again what is left to do. That is no new talk.
+        bool isShown = windows.Quests.IsOpen && giver == Giver && !Dealings.IsAwaited && !windows.Talk.IsOpen;
+        if (NpcDialogue.OnQuestList(count) || !isShown && !Dealings.Answer(null))
             return;
-        Giver = packet.U16LE(4);
+        Giver = giver;
         Offers.Clear();
         for (int i = 0, at = 8; i < count && at + 4 <= packet.Length; i++, at += 4)
             Offers.Add(ReadId(packet, at));
         Changes++;
-        HudWindows.Now.Quests.IsOpen = true;
+        windows.Quests.IsOpen = true;
     }
 
     static void ReadProgress(ReadOnlySpan<byte> packet, Layout at)

@@ -13,17 +13,9 @@ sealed class TalkWindow() : FixedWindow("talk")
     string[] rows = [];
     string laidOut = "";
 
-    public override bool IsOpen
-    {
-        get => NpcDialogue.IsOpen;
-        set
-        {
-            if (!value)
-                NpcDialogue.Close(tellServer: false);
-        }
-    }
+    public override bool IsOpen => Dealings.IsShownIn(this);
 
-    public override void Close() => NpcDialogue.Close(tellServer: true);
+    public override void Close() => Dealings.CloseNpc();
 
     protected override bool IsSurprising => true;
     protected override int Subject => RuntimeHelpers.GetHashCode(NpcDialogue.Words);

@@ -16,7 +16,7 @@ sealed partial class DealWindow() : GameWindow(new("npc", 0.6f, 3.5f, "npc.scale
 
     public override bool IsOpen
     {
-        get => Dealings.NpcWindow >= 0;
+        get => Dealings.IsShownIn(this);
         set
         {
             if (!value)

@@ -2,29 +2,75 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-// What the server says when the hero talks to somebody.
+// How a deal begins: the hero speaks to somebody, and the server answers.
 partial class Dealings
 {
-    public const int CHAOS_MACHINE = 3;
+    const double LONGEST_WAIT = 4, SHORTEST_WAIT = 1, LONG_AGO = -100;
 
-    /// <summary>What lies in a window comes right behind it.</summary>
-    const double LIST_FOLLOWS = 1;
+    static double askedAt = LONG_AGO;
 
-    /// <summary>The player waits for the window that opens now, and sees no other in its place.</summary>
-    static bool isAskedFor;
+    /// <summary>Somebody who has nothing to say doesn't answer. So long one waits for him: on a quick line not long.</summary>
+    static double patience = LONGEST_WAIT;
 
-    /// <summary>When a window with a list was refused last.</summary>
-    static double refusedAt = -LIST_FOLLOWS;
+    /// <summary>The hero has left somebody who had not answered yet.</summary>
+    static bool hasTurnedAway;
+
+    /// <summary>The hero came from somebody else's window.</summary>
+    static bool wasBusy;
 
     /// <summary>The next list belongs to a window that never opened.</summary>
-    static bool IsListRefused
+    static bool isListRefused;
+
+    /// <summary>The type number of the NPC that the hero talked to last.</summary>
+    public static int LastTalkNpc { get; private set; } = -1;
+
+    /// <summary>Somebody was spoken to and has not answered yet. Answers don't say whose they are, so until then nobody else is spoken to.</summary>
+    public static bool IsAwaited => Clock.Game - askedAt < patience;
+
+    /// <summary>The player has waited for the window that opened last, and for whatever comes along with it.</summary>
+    public static bool IsExpected { get; private set; }
+
+    /// <summary>The hero speaks to somebody, and so has finished with the last one.</summary>
+    public static void OnTalk(int typeNumber)
     {
-        get
+        // Who speaks to the same person twice sees the same things again.
+        wasBusy = NpcWindow >= 0 && LastTalkNpc != typeNumber;
+        CloseNpc();
+        present = none with { SayGoodbye = SayDone };
+        (LastTalkNpc, askedAt, hasTurnedAway) = (typeNumber, Clock.Game, false);
+    }
+
+    /// <summary>The hero turns to somebody else: an answer that is still on its way shows nothing any more.</summary>
+    public static void TurnAway() => hasTurnedAway |= IsAwaited;
+
+    /// <summary>
+    /// Each answer of people passes here, with what ends this deal at the server. It takes the place of the one before, which the server has
+    /// left by itself. False when the hero can't leave that one, or has turned away from the one who answers.
+    /// </summary>
+    internal static bool Answer(Action? goodbye)
+    {
+        bool isLeft = hasTurnedAway && IsAwaited;
+        IsExpected = IsAwaited && !wasBusy && NpcWindow < 0;
+        if (IsAwaited && Clock.Game > askedAt)
+            patience = Math.Clamp(3 * (Clock.Game - askedAt), SHORTEST_WAIT, LONGEST_WAIT);
+        askedAt = LONG_AGO;
+        if (isLeft)
         {
-            bool isRefused = Clock.Game - refusedAt < LIST_FOLLOWS;
-            refusedAt = -LIST_FOLLOWS;
-            return isRefused;
+            goodbye?.Invoke();
+            return false;
         }
+        // The server has answered before it will read of whatever is still on its way into the box.
+        if (ReasonToStay(HoldsItems) is { Length: > 0 } reason)
+        {
+            Status.Show(reason);
+            return false;
+        }
+        // It counts the shops of players apart.
+        if (NpcWindow == WinOtherShop)
+            PlayerShops.CloseOther();
+        CloseNpcWindowLocal();
+        present = none with { SayGoodbye = goodbye };
+        return true;
     }
 
     /// <summary>The server lets the hero into the window of the NPC that was spoken to.</summary>
@@ -33,24 +79,14 @@ partial class Dealings
         if (packet.Length < 4)
             return;
         int window = packet[3];
-        // The server has opened it before it will read of whatever is still on its way into the box.
-        string reason = ReasonToStay(HoldsItems);
-        isAskedFor = asked.IsAwaited && !wasBusy && NpcWindow < 0;
-        if (!asked.MayOpen() || reason.Length > 0)
+        bool isOpen = Answer(window is CHAOS_MACHINE or (>= 17 and <= 24) ? SayMixed : SayDone);
+        isListRefused = !isOpen && window is 0 or 1 or VAULT;
+        if (!isOpen)
         {
-            refusedAt = window is 0 or 1 or VAULT ? Clock.Game : -LIST_FOLLOWS;
-            if (reason.Length > 0)
-                Status.Show(reason);
-            Log.Info($"[NPC] ventana {window} ignorada: {(reason.Length > 0 ? reason : "ya está cerrada")}");
+            Log.Info($"[NPC] ventana {window} ignorada");
             return;
         }
-        refusedAt = -LIST_FOLLOWS;
         GameHud.EnsureExists();
-        if (NpcWindow == WinOtherShop)
-            PlayerShops.CloseOther();
-        // The new window takes the old one's place, wherever it stands.
-        CloseNpcWindowLocal();
-        ForgetPeople();
         switch (window)
         {
             case CHAOS_MACHINE when LastTalkNpc is 710 or 711:
@@ -60,20 +96,20 @@ partial class Dealings
                 Guilds.OnNpcWindow(window);
                 Mixing.Open(0, 238);
                 break;
-            case 0 or 1:
-                OpenNpcWindow(window, "tienda");
-                break;
-            case 2:
-                OpenNpcWindow(window, "baúl");
+            case 0 or 1 or VAULT:
+                Guilds.OnNpcWindow(window);
+                ShowGoods(window);
+                Log.Info($"[NPC] Ventana abierta: {(window == VAULT ? "baúl" : "tienda")}.");
                 break;
             case 4 or 6:
+                SayGoodbyeNow();
                 EventEntry.Open(window);
                 break;
             case 7 or 17 or 18 or 23 or 24:
                 EventPeople.OpenMixMenu(window);
                 break;
             case 9:
-                HudWindows.Now.JewelPack.IsOpen = true;
+                ShowIn(HudWindows.Now.JewelPack);
                 HudWindows.Now.Bag.IsOpen = true;
                 break;
             case 19:
@@ -89,10 +125,11 @@ partial class Dealings
                 EventPeople.OpenDelgado();
                 break;
             case 35:
+                SayGoodbyeNow();
                 EventPeople.OpenDoppelganger(packet.Length > 4 ? packet[4] : 0);
                 break;
             case 36:
-                ImperialFortress.OpenNpc();
+                ShowIn(HudWindows.Now.Fortress);
                 break;
             default:
                 RefuseNpcWindow(window);
@@ -100,12 +137,35 @@ partial class Dealings
         }
     }
 
-    static void OpenNpcWindow(int window, string name)
+    /// <summary>What lies in the window.</summary>
+    public static void OnStoreItems(ReadOnlySpan<byte> packet)
     {
-        Guilds.OnNpcWindow(window);
-        NpcWindow = window;
-        OnNpcWindowOpened();
-        Log.Info("[NPC] Ventana abierta: " + name + ".");
+        if (packet.Length < 6)
+            return;
+        if (isListRefused)
+        {
+            isListRefused = false;
+            return;
+        }
+        ClearStore();
+        StoreItem.ReadList(packet, 5, StoreItems.Add);
+        Vaults.OnContents();
+        Log.Info($"[NPC] {StoreItems.Count} ítem(s) en la ventana.");
+    }
+
+    /// <summary>The deal goes on over things. The bag opens with them, and closes with them unless it was open before.</summary>
+    internal static void ShowGoods(int window)
+    {
+        var windows = HudWindows.Now;
+        ShowIn(windows.Deal, window);
+        openedAt = Clock.Unscaled;
+        if (IsExpected)
+        {
+            windows.Deal.Expect();
+            windows.Bag.Expect();
+        }
+        bagCameAlong |= !windows.Bag.IsOpen;
+        windows.Bag.IsOpen = true;
     }
 
     static void RefuseNpcWindow(int window)
@@ -121,5 +181,24 @@ partial class Dealings
         Status.Show($"Ventana de NPC '{name}' todavía no está en el móvil.");
         Log.Info($"[NPC] ventana {window} ({name}) sin portar");
         CloseNpc();
+    }
+
+    /// <summary>The server needs to hear it at once, and the window stays.</summary>
+    static void SayGoodbyeNow()
+    {
+        present.SayGoodbye?.Invoke();
+        present = present with { SayGoodbye = null };
+    }
+
+    /// <summary>The hero has finished with an NPC.</summary>
+    internal static void SayDone() => NetworkManager.Instance?.Send(Request.Of(0x31));
+
+    /// <summary>He has finished with a mix box. What lies in it comes back.</summary>
+    internal static void SayMixed() => NetworkManager.Instance?.Send(Request.Of(0x87));
+
+    static void ForgetTalk()
+    {
+        (askedAt, patience, LastTalkNpc) = (LONG_AGO, LONGEST_WAIT, -1);
+        hasTurnedAway = wasBusy = isListRefused = IsExpected = false;
     }
 }

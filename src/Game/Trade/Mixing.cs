@@ -12,8 +12,7 @@ static class Mixing
     {
         MixRecipes.SetMixType(type, npc);
         Dealings.ClearStore();
-        Dealings.NpcWindow = Dealings.CHAOS_MACHINE;
-        Dealings.OnNpcWindowOpened();
+        Dealings.ShowGoods(Dealings.CHAOS_MACHINE);
         Result = "";
         MixRecipes.RequestCrywolfBenefit();
         Log.Info($"[NPC] Ventana de mezcla tipo {type} (NPC {npc}): {MixRecipes.MixTitle}");

@@ -76,13 +76,15 @@ partial class PlayerShops
 
     static void OnContents(ReadOnlySpan<byte> packet)
     {
-        bool mayOpen = asked.MayOpen();
+        asked = (NOBODY, 0);
         if (packet[5] == 0)
+        {
             Status.Show("Esa tienda no está disponible.");
-        if (packet[5] == 0 || !mayOpen)
             return;
+        }
         (OtherId, OtherName, OtherShopName) = (PacketRouter.Id(packet, 6), packet.CString(8, NAME), packet.CString(18, SIGN_TEXT));
-        if (!Dealings.OpenPlayerWindow(Dealings.WinOtherShop))
+        // Whoever waits for an answer has turned to somebody else since.
+        if (Dealings.IsAwaited || !Dealings.OpenPlayerWindow(Dealings.WinOtherShop, CloseOther))
         {
             CloseOther();
             return;

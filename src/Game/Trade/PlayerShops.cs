@@ -8,9 +8,12 @@ static partial class PlayerShops
     const string USUAL_NAME = "Mi tienda";
     const int NAME = 10, TITLE = 26;
     const double ANSWER_WITHIN = 10, SAME_PRESS = 0.5;
+    const int NOBODY = -1;
 
     static readonly List<(int Slot, uint Price, double Since)> askedPrices = [];
-    static readonly AskedWindow asked = new();
+
+    /// <summary>Whose shop is on its way; nobody's after some seconds.</summary>
+    static (int Id, double Since) asked = (NOBODY, 0);
 
     /// <summary>When the own shop opened or closed: the second click of a double click doesn't take that back.</summary>
     static double changedAt = -SAME_PRESS;
@@ -84,10 +87,11 @@ static partial class PlayerShops
     /// <summary>Asks to see another player's shop.</summary>
     public static void View(GameEntity? target)
     {
-        if (!target.Alive())
+        // One window comes for each request, the second one perhaps when the player has closed the first.
+        if (!target.Alive() || asked.Id == target.ServerId && Clock.Game - asked.Since < ANSWER_WITHIN)
             return;
         // The other's shop stays the one that is open until these goods arrive.
-        asked.Ask();
+        asked = (target.ServerId, Clock.Game);
         NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x05).Id(target.ServerId).Ascii(target.DisplayName ?? "", NAME));
     }
 
@@ -100,7 +104,6 @@ static partial class PlayerShops
     /// <summary>The player has seen enough of the other's shop.</summary>
     public static void CloseOther()
     {
-        asked.Close();
         NetworkManager.Instance?.Send(Request.Marked(0x3F, 0x07).Id(OtherId).Ascii(OtherName, NAME));
         OtherItems.Clear();
         OtherPrices.Clear();
@@ -114,7 +117,7 @@ static partial class PlayerShops
         Prices.Clear();
         askedPrices.Clear();
         Signs.Clear();
-        asked.Reset();
+        asked = (NOBODY, 0);
         OtherItems.Clear();
         OtherPrices.Clear();
     }

@@ -13,9 +13,8 @@ partial class Trade
 
     public static void Ask(GameEntity? target)
     {
-        if (!target.Alive())
+        if (!target.Alive() || !Dealings.LeaveToTrade())
             return;
-        Dealings.LeavePeople();
         NetworkManager.Instance?.Send(Request.Marked(0x36).Id(target.ServerId));
         Status.Show($"Pediste comerciar con {target.DisplayName}.");
     }
@@ -42,7 +41,7 @@ partial class Trade
             Status.Show(name + " rechazó el comercio.");
             return;
         }
-        if (!Dealings.OpenPlayerWindow(Dealings.WinTrade))
+        if (!Dealings.OpenPlayerWindow(Dealings.WinTrade, Cancel))
         {
             Cancel();
             return;
@@ -62,9 +61,7 @@ partial class Trade
     static void Answer(bool agrees)
     {
         question = null;
-        if (agrees)
-            Dealings.LeavePeople();
-        NetworkManager.Instance?.Send(Request.Of(0x37).Flag(agrees));
+        NetworkManager.Instance?.Send(Request.Of(0x37).Flag(agrees && Dealings.LeaveToTrade()));
     }
 
     static void ForgetRequest()

@@ -8,7 +8,7 @@ partial class PlayerController
     const double HAND_PATIENCE = 8, HAND_SKIP = 30;
 
     GroundItem? pickTarget;
-    GameEntity? talkTarget;
+    GameEntity? talkTarget, spokenTo;
     double pickSentAt = -10, pickStartedAt;
     bool pickFromButton;
 
@@ -57,7 +57,11 @@ partial class PlayerController
             return;
         }
         attackTarget = null;
-        talkTarget = npc;
+        // Whoever was just spoken to answers only once.
+        if (Dealings.IsAwaited && spokenTo == npc)
+            return;
+        Dealings.TurnAway();
+        (talkTarget, spokenTo) = (npc, null);
     }
 
     void UpdatePickup()
@@ -96,7 +100,7 @@ partial class PlayerController
             return;
         }
         path.Clear();
-        if (BagItems.IsMovingItem)
+        if (BagItems.IsMovingItem || Dealings.IsAwaited)
             return;
         // A trade may have begun on the way.
         if (Dealings.WhyBusy is { Length: > 0 } reason)
@@ -113,6 +117,6 @@ partial class PlayerController
             EventPeople.OpenGatekeeper();
         else if (npc.TypeNumber == WEREWOLF)
             EventPeople.OpenWerewolf();
-        talkTarget = null;
+        (talkTarget, spokenTo) = (null, npc);
     }
 }
