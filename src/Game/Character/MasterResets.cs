@@ -54,7 +54,7 @@ static partial class MasterResets
     static void ReadOffer(ReadOnlySpan<byte> packet)
     {
         const int USUAL_INCREMENT = 50;
-        if (packet.Length < 26)
+        if (packet.Length < 26 || Dealings.IsAwaited && !Dealings.Answer(null))
             return;
         var offer = LastOffer = new(
             packet[4] != 0, packet[5], packet.U16LE(6), packet.U16LE(8), packet.U16LE(10), packet.U16LE(12), packet.U16LE(14), packet.U16LE(16), packet.U16LE(18),

@@ -19,6 +19,7 @@ partial class PacketRouter
         string speaker = Figures.Find(Id(packet, 3))?.DisplayName ?? "NPC";
         Chat.AddChat(speaker, text, false);
         Status.Show(speaker + ": " + text);
+        Dealings.OnWords(Id(packet, 3));
     }
 
     /// <summary>Several features look for the texts that concern them.</summary>

@@ -5,12 +5,10 @@ namespace Orvane;
 // How a deal begins: the hero speaks to somebody, and the server answers.
 partial class Dealings
 {
-    const double LONGEST_WAIT = 4, SHORTEST_WAIT = 1, LONG_AGO = -100;
+    /// <summary>Somebody who has nothing to say doesn't answer. So long one waits for him.</summary>
+    const double PATIENCE = 4;
 
-    static double askedAt = LONG_AGO;
-
-    /// <summary>Somebody who has nothing to say doesn't answer. So long one waits for him: on a quick line not long.</summary>
-    static double patience = LONGEST_WAIT;
+    static double askedAt = -PATIENCE;
 
     /// <summary>The hero has left somebody who had not answered yet.</summary>
     static bool hasTurnedAway;
@@ -25,7 +23,10 @@ partial class Dealings
     public static int LastTalkNpc { get; private set; } = -1;
 
     /// <summary>Somebody was spoken to and has not answered yet. Answers don't say whose they are, so until then nobody else is spoken to.</summary>
-    public static bool IsAwaited => Clock.Game - askedAt < patience;
+    public static bool IsAwaited => Clock.Game - askedAt < PATIENCE;
+
+    /// <summary>He will answer the hero, who need not speak to him again.</summary>
+    public static bool IsAwaiting(int typeNumber) => IsAwaited && !hasTurnedAway && LastTalkNpc == typeNumber;
 
     /// <summary>The player has waited for the window that opened last, and for whatever comes along with it.</summary>
     public static bool IsExpected { get; private set; }
@@ -51,9 +52,7 @@ partial class Dealings
     {
         bool isLeft = hasTurnedAway && IsAwaited;
         IsExpected = IsAwaited && !wasBusy && NpcWindow < 0;
-        if (IsAwaited && Clock.Game > askedAt)
-            patience = Math.Clamp(3 * (Clock.Game - askedAt), SHORTEST_WAIT, LONGEST_WAIT);
-        askedAt = LONG_AGO;
+        askedAt = -PATIENCE;
         if (isLeft)
         {
             goodbye?.Invoke();
@@ -71,6 +70,13 @@ partial class Dealings
         CloseNpcWindowLocal();
         present = none with { SayGoodbye = goodbye };
         return true;
+    }
+
+    /// <summary>Somebody says a few words. When it is the one whom the hero has asked, that is all.</summary>
+    public static void OnWords(int speaker)
+    {
+        if (Figures.Find((ushort)speaker) is { IsNpc: true } npc && npc.TypeNumber == LastTalkNpc)
+            askedAt = -PATIENCE;
     }
 
     /// <summary>The server lets the hero into the window of the NPC that was spoken to.</summary>
@@ -198,7 +204,7 @@ partial class Dealings
 
     static void ForgetTalk()
     {
-        (askedAt, patience, LastTalkNpc) = (LONG_AGO, LONGEST_WAIT, -1);
+        (askedAt, LastTalkNpc) = (-PATIENCE, -1);
         hasTurnedAway = wasBusy = isListRefused = IsExpected = false;
     }
 }

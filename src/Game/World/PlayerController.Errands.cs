@@ -8,7 +8,7 @@ partial class PlayerController
     const double HAND_PATIENCE = 8, HAND_SKIP = 30;
 
     GroundItem? pickTarget;
-    GameEntity? talkTarget, spokenTo;
+    GameEntity? talkTarget;
     double pickSentAt = -10, pickStartedAt;
     bool pickFromButton;
 
@@ -57,11 +57,10 @@ partial class PlayerController
             return;
         }
         attackTarget = null;
-        // Whoever was just spoken to answers only once.
-        if (Dealings.IsAwaited && spokenTo == npc)
+        if (Dealings.IsAwaiting(npc.TypeNumber))
             return;
         Dealings.TurnAway();
-        (talkTarget, spokenTo) = (npc, null);
+        talkTarget = npc;
     }
 
     void UpdatePickup()
@@ -117,6 +116,6 @@ partial class PlayerController
             EventPeople.OpenGatekeeper();
         else if (npc.TypeNumber == WEREWOLF)
             EventPeople.OpenWerewolf();
-        (talkTarget, spokenTo) = (null, npc);
+        talkTarget = null;
     }
 }

@@ -173,7 +173,7 @@ partial class GameSession
         int next = Array.FindIndex(hero.ClassQuests, quest => !quest.IsDone);
         if (next < 0)
         {
-            SayAsServer("No quedan más pruebas para ti.");
+            Hear(talkingTo, "No quedan más pruebas para ti.");
             return;
         }
         Send(Packet.Short(48, 0xA4).Bytes32LE(8, Quest.OfClasses[next].Monster).Bytes32LE(12, hero.ClassQuests[next].Kills));

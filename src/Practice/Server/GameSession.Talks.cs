@@ -18,7 +18,7 @@ partial class GameSession
                 Send(Packet.Short(3, 0x54));
                 return true;
             case People.GUILD_MASTER:
-                SayAsServer("Ya perteneces a una guild.");
+                Hear(type, "Ya perteneces a una guild.");
                 return true;
             case People.REBORN_MASTER:
                 OfferMasterReset();
