@@ -9,6 +9,7 @@ static class Program
     {
         bool details = arguments.Contains("--detail");
         string wanted = arguments.FirstOrDefault(word => !word.StartsWith('-')) ?? "";
+        bool found = false;
         if (!Stage.Open(out string reason))
         {
             Console.Error.WriteLine(reason);
@@ -31,7 +32,7 @@ static class Program
             StartBench.Run();
         if (WantsAny("mix", "describe", "verify"))
             RulesBench.Run(Wants);
-        if (wanted.StartsWith("picture"))
+        if (wanted.StartsWith("picture") && Wants("picture"))
             PictureBench.Run();
         WindowBench.Run(Wants);
         if (Wants("helper"))
@@ -46,9 +47,16 @@ static class Program
             DressingBench.Run(Wants);
 
         Stage.Close();
-        return 0;
+        if (!found)
+            Console.WriteLine($"No figure has a name that begins with \"{wanted}\".");
+        return found ? 0 : 1;
 
         bool WantsAny(params string[] names) => names.Any(Wants);
-        bool Wants(string name) => name.StartsWith(wanted.Split('.')[0], StringComparison.Ordinal);
+        bool Wants(string name)
+        {
+            bool wants = name.StartsWith(wanted.Split('.')[0], StringComparison.Ordinal);
+            found |= wants;
+            return wants;
+        }
     }
 }
