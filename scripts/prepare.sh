@@ -30,10 +30,13 @@ if ! (cd "$root" && dotnet --version) >/dev/null 2>&1; then
   exit 1
 fi
 
-# build CONFIGURATION [PROJECT]: silent unless it fails.
+# build CONFIGURATION [PROJECT]: silent unless it fails, or a package that we use has a known hole.
 build() {
   local log errors
-  log=$(cd "$root" && dotnet build -c "$1" -v q -nologo "${@:2}" </dev/null 2>&1) && return
+  if log=$(cd "$root" && dotnet build -c "$1" -v q -nologo "${@:2}" </dev/null 2>&1); then
+    sed -nE 's/.*: warning NU190[1-4]: ([^[]*).*/\1/p' <<<"$log" | sort -u >&2
+    return
+  fi
   # Behind each message stands its project, which matters: some files are compiled in two.
   errors=$(grep -E "error|warn" <<<"$log" | sed -E 's|\[[^]]*/([^/]+)\.csproj.*\]|[\1]|' | sort -u | head -n 40)
   say "${errors:-$log}"
