@@ -36,6 +36,7 @@ partial class Guilds
             Status.Show("Cierra las ventanas abiertas antes de abrir el baúl de guild.");
             return;
         }
+        Dealings.CloseNpc();
         (isVaultAsked, vaultAskedAt) = (true, Clock.Game);
         VaultReadOnly = MyRole is not (GENERAL or SECOND or MASTER);
         Chat.SendRaw("/baulguild");

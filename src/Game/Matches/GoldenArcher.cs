@@ -19,12 +19,12 @@ static class GoldenArcher
         if (packet.Length <= 3)
             return;
         var windows = HudWindows.Now;
-        bool isOpen = windows.Archer.IsOpen && !Dealings.IsAwaited, hasNone = packet[3] == HAS_NONE;
+        bool hasNone = packet[3] == HAS_NONE;
         if (hasNone)
             Status.Show("No tienes Renas para registrar.");
         else if (packet.Length >= 10)
             (Registered, Held) = (packet.U32LE(4), packet.U16LE(8));
-        if (isOpen || !Dealings.Answer(Leave))
+        if (windows.Archer.IsOpen || !Dealings.Answer(Leave))
             return;
         if (hasNone)
         {

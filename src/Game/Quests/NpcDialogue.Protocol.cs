@@ -58,7 +58,10 @@ partial class NpcDialogue
             return false;
         IsWaiting = false;
         if (count > 0)
+        {
+            Dealings.ShowIn(null);
             return false;
+        }
         (Extra, state) = ("No hay ninguna misión disponible. Vuelve más tarde.", 0);
         return true;
     }

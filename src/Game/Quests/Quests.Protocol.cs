@@ -45,11 +45,10 @@ partial class Quests
 
     static void ReadOffers(ReadOnlySpan<byte> packet)
     {
-        int count = packet.U16LE(6);
-        int giver = packet.U16LE(4);
+        int giver = packet.U16LE(4), count = packet.U16LE(6);
         var windows = HudWindows.Now;
         // After a task was taken he says again what is left to do. That is no new talk.
-        bool isShown = windows.Quests.IsOpen && giver == Giver && !Dealings.IsAwaited && !windows.Talk.IsOpen;
+        bool isShown = windows.Quests.IsOpen && giver == Giver && !Dealings.IsAwaited;
         if (NpcDialogue.OnQuestList(count) || !isShown && !Dealings.Answer(null))
             return;
         Giver = giver;

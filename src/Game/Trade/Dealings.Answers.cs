@@ -45,19 +45,22 @@ partial class Dealings
     public static void TurnAway() => hasTurnedAway |= IsAwaited;
 
     /// <summary>
-    /// Each answer of people passes here, with what ends this deal at the server. It takes the place of the one before, which the server has
-    /// left by itself. False when the hero can't leave that one, or has turned away from the one who answers.
+    /// Each answer of people passes here, with what ends this deal at the server. A window of the server's takes the place of the one before,
+    /// which the server has left by itself. False when the hero can't leave that one, or has turned away from the one who answers.
     /// </summary>
-    internal static bool Answer(Action? goodbye)
+    internal static bool Answer(Action? goodbye, bool isWindow = false)
     {
-        bool isLeft = hasTurnedAway && IsAwaited;
-        IsExpected = IsAwaited && !wasBusy && NpcWindow < 0;
+        bool wasAwaited = IsAwaited;
+        IsExpected = wasAwaited && !wasBusy && NpcWindow < 0;
         askedAt = -PATIENCE;
-        if (isLeft)
+        if (wasAwaited && hasTurnedAway)
         {
             goodbye?.Invoke();
             return false;
         }
+        // Late news of somebody whom he has left.
+        if (!wasAwaited && !isWindow && present.Window is not null)
+            return false;
         // The server has answered before it will read of whatever is still on its way into the box.
         if (ReasonToStay(HoldsItems) is { Length: > 0 } reason)
         {
@@ -85,7 +88,7 @@ partial class Dealings
         if (packet.Length < 4)
             return;
         int window = packet[3];
-        bool isOpen = Answer(window is CHAOS_MACHINE or (>= 17 and <= 24) ? SayMixed : SayDone);
+        bool isOpen = Answer(window is CHAOS_MACHINE or (>= 17 and <= 24) ? SayMixed : SayDone, isWindow: true);
         isListRefused = !isOpen && window is 0 or 1 or VAULT;
         if (!isOpen)
         {
