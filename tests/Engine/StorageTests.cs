@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using Orvane.Engine;
 
 namespace Orvane.Tests;
@@ -35,6 +36,7 @@ public sealed class StorageTests : IDisposable
         Assert.Equal((3, 3f, "\"ñ\"\n🙂"), (Preferences.GetInt("número"), Preferences.GetFloat("escala"), Preferences.GetText("texto")));
         Assert.Equal((7, float.PositiveInfinity, false), (Preferences.GetInt("escala", 7), Preferences.GetFloat("infinito"), Preferences.Has("fuera")));
         Assert.Equal([SettingsFile], Directory.GetFiles(folder));
+        Assert.Single(File.ReadLines(SettingsFile), line => line.Contains("texto"));
     }
 
     [Fact]
@@ -71,8 +73,66 @@ public sealed class StorageTests : IDisposable
     [Fact]
     public void While_one_game_changes_the_file_others_wait()
     {
-        SafeFile.Alone(SettingsFile, () => Assert.Throws<IOException>(() => File.Open(SettingsFile + ".lock", FileMode.Open, FileAccess.ReadWrite, FileShare.None)));
+        using var other = new BusyFile(SettingsFile + ".lock");
+        SafeFile.Alone(SettingsFile, () =>
+        {
+            Assert.True(other.IsFree);
+            Assert.Throws<IOException>(() => File.Open(SettingsFile + ".lock", FileMode.Open, FileAccess.ReadWrite, FileShare.None));
+        });
         Assert.Empty(Directory.GetFiles(folder));
+    }
+
+    [Fact]
+    public void Whoever_holds_the_file_at_the_start_is_waited_for()
+    {
+        File.WriteAllText(SettingsFile, """{ "Ints": { "a": 1 }, "Floats": {}, "Texts": {} }""");
+        using (new BusyFile(SettingsFile))
+            Preferences.Load(SettingsFile);
+        Assert.Equal(1, Preferences.GetInt("a"));
+    }
+
+    [Fact]
+    public void What_could_not_be_written_is_written_at_the_end()
+    {
+        Preferences.Load(SettingsFile);
+        Preferences.Set("a", 1);
+        Preferences.Save();
+        string inTheWay = Directory.CreateDirectory(SettingsFile + ".tmp").FullName;
+        Preferences.WriteNow();
+        Assert.False(File.Exists(SettingsFile));
+
+        Directory.Delete(inTheWay);
+        Preferences.WriteNow();
+        Preferences.Load(SettingsFile);
+        Assert.Equal(1, Preferences.GetInt("a"));
+    }
+
+    /// <summary>Another program has the file, and lets it go when this thread has been refused twice.</summary>
+    sealed class BusyFile : IDisposable
+    {
+        readonly FileStream file;
+        readonly int thread = Environment.CurrentManagedThreadId;
+        int refusals;
+
+        public BusyFile(string path)
+        {
+            file = new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            AppDomain.CurrentDomain.FirstChanceException += CountRefusal;
+        }
+
+        public bool IsFree => refusals >= 2;
+
+        public void Dispose()
+        {
+            AppDomain.CurrentDomain.FirstChanceException -= CountRefusal;
+            file.Dispose();
+        }
+
+        void CountRefusal(object? sender, FirstChanceExceptionEventArgs failure)
+        {
+            if (failure.Exception is IOException && Environment.CurrentManagedThreadId == thread && ++refusals == 2)
+                file.Dispose();
+        }
     }
 
     [Theory]

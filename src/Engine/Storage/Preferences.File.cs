@@ -26,13 +26,7 @@ partial class Preferences
     static readonly Dictionary<string, object?> changes = [];
 
     /// <summary>One list for each type, since JSON has one kind of number only.</summary>
-    sealed record Content(SortedDictionary<string, int> Ints, SortedDictionary<string, float> Floats, SortedDictionary<string, string> Texts)
-    {
-        public IEnumerable<KeyValuePair<string, object>> All =>
-            Ints.Select(pair => KeyValuePair.Create(pair.Key, (object)pair.Value))
-                .Concat(Floats.Select(pair => KeyValuePair.Create(pair.Key, (object)pair.Value)))
-                .Concat(Texts.Select(pair => KeyValuePair.Create(pair.Key, (object)pair.Value)));
-    }
+    sealed record Content(SortedDictionary<string, int> Ints, SortedDictionary<string, float> Floats, SortedDictionary<string, string> Texts);
 
     /// <summary>Reads the file, and writes to it from now on.</summary>
     internal static void Load(string path)
@@ -61,11 +55,15 @@ partial class Preferences
 
     static Dictionary<string, object> Read(string path)
     {
-        var content = JsonSerializer.Deserialize<Content>(File.ReadAllBytes(path), format);
+        var content = JsonSerializer.Deserialize<Content>(SafeFile.Read(path), format);
         if (content is not { Ints: not null, Floats: not null, Texts: not null })
             throw new JsonException("Faltan datos.");
         var found = new Dictionary<string, object>();
-        foreach (var (key, value) in content.All)
+        foreach (var (key, value) in content.Ints)
+            found[key] = value;
+        foreach (var (key, value) in content.Floats)
+            found[key] = value;
+        foreach (var (key, value) in content.Texts)
             found[key] = value;
         return found;
     }
@@ -93,7 +91,7 @@ partial class Preferences
             return;
         if (!needsWriting)
         {
-            // A worker may still be at it, or not yet have begun.
+            // A worker may still be at it, not yet have begun, or have failed.
             lock (writing)
             {
                 if (writtenCopy == takenCopies)
@@ -109,6 +107,8 @@ partial class Preferences
         values.Clear();
         lock (changes)
             changes.Clear();
+        lock (writing)
+            writtenCopy = takenCopies;
         file = null;
         needsWriting = false;
         nextWriteAt = 0;
@@ -133,11 +133,11 @@ partial class Preferences
             // A later copy may have overtaken this one.
             if (number < writtenCopy)
                 return;
-            writtenCopy = number;
             var fresh = TakeChanges();
             try
             {
                 SafeFile.Alone(path, () => Lay(fresh, path, copy));
+                writtenCopy = number;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {

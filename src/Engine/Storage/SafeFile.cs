@@ -5,6 +5,18 @@ public static class SafeFile
 {
     static readonly Lock writing = new();
 
+    /// <summary>Somebody who hangs must not hang others.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
+
+    /// <summary>Waits for a virus scanner or a backup that holds the file for a moment.</summary>
+    public static byte[] Read(string path)
+    {
+        byte[]? content = null;
+        SpinWait.SpinUntil(() => (content = Try(() => File.ReadAllBytes(path))) is not null, patience);
+        // The last attempt says what is wrong.
+        return content ?? File.ReadAllBytes(path);
+    }
+
     /// <summary>Makes the folder when it is missing. May be called on any thread; it takes a disk's time.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
@@ -27,18 +39,17 @@ public static class SafeFile
     {
         // A file beside it, for a named mutex lives in the system's folder for temporary files, and ends the program when that is full.
         FileStream? taken = null;
-        // Somebody who hangs must not hang others.
-        SpinWait.SpinUntil(() => (taken = Take(path + ".lock")) is not null, TimeSpan.FromSeconds(1));
+        SpinWait.SpinUntil(() => (taken = Try(() => new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose))) is not null, patience);
         using (taken)
             work();
     }
 
-    /// <summary>Null while somebody else has it.</summary>
-    static FileStream? Take(string path)
+    /// <summary>Null while somebody else has the file.</summary>
+    static T? Try<T>(Func<T> open) where T : class
     {
         try
         {
-            return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
+            return open();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
