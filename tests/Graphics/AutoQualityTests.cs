@@ -73,7 +73,7 @@ public sealed class AutoQualityTests : IDisposable
     public void A_level_that_another_program_has_cost_comes_back_on_a_later_map()
     {
         GameSettings.SetFps60(false);
-        Run(12, 30);
+        Run(170, 30); // it may stutter every few minutes
         Run(12, 8);
         Assert.Equal(0, GraphicsLevel.Here);
         Run(310, 30);

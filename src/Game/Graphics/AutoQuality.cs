@@ -11,25 +11,21 @@ namespace Orvane;
 static class AutoQuality
 {
     const string STORED = "zk.autoquality";
-    const int STEPS = 4, ALL_FRAMES = 30, FINEST = 2;
-    /// <summary>Seconds below its limit that cost a level, and seconds without any trouble after which it is tried again.</summary>
-    const int PATIENCE = 30, SHORTEST_REST = 150, LONGEST_REST = 36000;
+    const int STEPS = 4, ALL_FRAMES = 30;
     const float LONGEST_BLOCK = 600, SOON_AGAIN = 30, LESS_GRASS = 0.25f, GRASS_A_SECOND = 0.1f;
 
     static readonly string[] stepNames = ["todo encendido", "sin snowFx ni nitidez", "+ carámbanos reducidos y sin bloom", "+ resolución reducida"];
 
     static readonly FrameRate rate = new();
+    static readonly ProvedLevel level = new();
     static readonly float[] blockedUntil = new float[STEPS], blocks = new float[STEPS];
 
-    // Another level loads the map again, so a finer one waits for the next map.
-    static int step, highestLevel, nextLevel, map, configuration;
+    static int step, map, configuration;
     static bool isRead;
     static float mapSince, takenBackAt;
     static int takenBack;
-    // Seconds that count for less and for more, those in which the level is too high, and those in which nothing else helps.
-    static int slow, fast, tooSlow, hopeless;
-    // Seconds without trouble at this level, and how many it takes.
-    static int good, rest;
+    /// <summary>Seconds that count for less and for more.</summary>
+    static int slow, fast;
 
     /// <summary>Frames a second that everybody takes for measured, for tests; 0 for the real ones.</summary>
     public static float ForcedRate { get; set; }
@@ -48,16 +44,10 @@ static class AutoQuality
     public static int Step { get { Read(); return step; } }
 
     /// <summary>The highest <see cref="GraphicsLevel"/> that this machine has proved to carry.</summary>
-    public static int HighestLevel { get { Read(); return map == MapLoader.LoadedMap ? highestLevel : nextLevel; } }
-
-    /// <summary>The level was lost before, and hasn't proved itself since.</summary>
-    static bool IsTried => rest > SHORTEST_REST && good < rest;
+    public static int HighestLevel { get { Read(); return map == MapLoader.LoadedMap ? level.Here : level.OnNextMap; } }
 
     static Section Settings => Section.Gfx("perf").Part("auto");
     static Section ForManyFrames => Section.Gfx("perf").Part("fps60");
-
-    /// <summary>Frames a second that a level above 0 has to reach; 0 leaves it as it is.</summary>
-    static float LeastRate => Section.Gfx("n2").Number("minFps", 26, 0, 60);
 
     static float Now => (float)Clock.Unscaled;
 
@@ -69,7 +59,8 @@ static class AutoQuality
     public static void BeginAnew()
     {
         Read();
-        (step, highestLevel, nextLevel, good, rest) = (0, FINEST, FINEST, 0, SHORTEST_REST);
+        step = 0;
+        level.Reset();
         Store();
         ApplyScale();
         StartCounting();
@@ -91,8 +82,7 @@ static class AutoQuality
         if (map != MapLoader.LoadedMap)
         {
             (map, mapSince, GrassShare) = (MapLoader.LoadedMap, Now, share);
-            if (highestLevel != nextLevel)
-                (highestLevel, good) = (nextLevel, 0);
+            level.EnterMap();
             StartCounting();
             ApplyScale();
         }
@@ -114,11 +104,11 @@ static class AutoQuality
 
     static void Report(float average, float least)
     {
-        string level = GraphicsLevel.Names[GraphicsLevel.Here];
+        string name = GraphicsLevel.Names[GraphicsLevel.Here];
         Log.Info(string.Format(Cultures.Player, "[Gfx] fps mapa {0}: prom {1:0.0} min {2:0.0} {3} res {4}x{5} calidad {6} perf {7} objetivo {8} nivel {9}",
-            map, average, least, EnhancedGraphics.Look, Screen.Width, Screen.Height, GameSettings.Quality, step, GameSettings.TargetFps, level));
-        if (GraphicsLevel.Chosen > 0 && GraphicsLevel.Here > 0 && average < LeastRate)
-            Log.Info(string.Format(Cultures.Player, "[N2] fps bajo ({0:0.0} < {1:0}): se mantiene {2} (elegido por el jugador, sin baja automatica)", average, LeastRate, level));
+            map, average, least, EnhancedGraphics.Look, Screen.Width, Screen.Height, GameSettings.Quality, step, GameSettings.TargetFps, name));
+        if (GraphicsLevel.Chosen > 0 && GraphicsLevel.Here > 0 && average < ProvedLevel.LeastRate)
+            Log.Info(string.Format(Cultures.Player, "[N2] fps bajo ({0:0.0} < {1:0}): se mantiene {2} (elegido por el jugador, sin baja automatica)", average, ProvedLevel.LeastRate, name));
     }
 
     static void Judge(float frames)
@@ -131,13 +121,13 @@ static class AutoQuality
         float enough = settings.Number("upFps", 28.5f) * GameSettings.TargetFps / ALL_FRAMES;
         int forgiven = isMany ? 2 : frames < enough ? 1 : slow;
         (slow, fast) = frames < least ? (slow + 1, 0) : (Math.Max(slow - forgiven, 0), frames < enough ? Math.Max(fast - 1, 0) : fast + 1);
-        tooSlow = frames < LeastRate ? tooSlow + 1 : 0;
-        hopeless = frames < (IsTried ? LeastRate : LeastRate / 2) ? hopeless + 1 : 0;
 
-        bool canLose = isMany || isOn && slow > 0 && step < MostSteps(settings);
-        if ((hopeless >= needed || tooSlow >= PATIENCE && !canLose) && LowerLevel(frames))
-            return;
-        if (isMany && slow >= ForManyFrames.Number("sec", 20))
+        if (level.Judge(frames, needed, canLoseElse: isMany || isOn && slow > 0 && step < MostSteps(settings)))
+        {
+            Store();
+            StartCounting();
+        }
+        else if (isMany && slow >= ForManyFrames.Number("sec", 20))
             LowerRate(frames, least);
         else if (!isOn && step > 0)
             SetStep(0, frames, "auto apagado");
@@ -145,8 +135,8 @@ static class AutoQuality
             ShowLess(frames, least);
         else if (step > 0 && fast >= settings.Number(step == 3 ? "resUpSec" : "upSec", step == 3 ? 60 : 20))
             ShowMore(frames, enough);
-        else if (step == 0 && frames >= enough)
-            CountGood();
+        else if (step == 0 && frames >= enough && level.CountGood())
+            Store();
     }
 
     static int MostSteps(Section settings) => (int)settings.Number("maxLevel", STEPS - 1, 0, STEPS - 1);
@@ -182,38 +172,6 @@ static class AutoQuality
         SetStep(step - 1, frames, string.Format(Cultures.Player, "{0:0} s sobre {1:0.#}", needed, enough));
     }
 
-    /// <summary>Only while the level is left to the game, and not where the operator's limit is 0. What the player chose stays, whatever it costs.</summary>
-    static bool LowerLevel(float frames)
-    {
-        if (GraphicsLevel.Chosen >= 0 || GraphicsLevel.Here is not (> 0 and var level) || LeastRate <= 0)
-            return false;
-        // Needed again before it had proved itself: the next try waits longer.
-        if (highestLevel == FINEST)
-            rest = good < rest ? Math.Min(rest * 2, LONGEST_REST) : SHORTEST_REST;
-        (highestLevel, nextLevel, good) = (level - 1, level - 1, 0);
-        Log.Warning(string.Format(Cultures.Player, "[Opciones] Remaster {0} -> {1} (respaldo automatico por fps {2:0.0} < {3:0}, modo automatico)", GraphicsLevel.Names[level], GraphicsLevel.Names[highestLevel], frames, LeastRate));
-        Store();
-        StartCounting();
-        return true;
-    }
-
-    static void CountGood()
-    {
-        if (++good < rest)
-            return;
-        if (nextLevel < FINEST)
-        {
-            nextLevel = FINEST;
-            Log.Info($"[Opciones] Remaster {GraphicsLevel.Names[highestLevel]} -> {GraphicsLevel.Names[nextLevel]} en el próximo mapa ({good} s sin problemas, modo automatico)");
-            Store();
-        }
-        else if (highestLevel == FINEST && rest > SHORTEST_REST)
-        {
-            rest = SHORTEST_REST;
-            Store();
-        }
-    }
-
     static void SetStep(int next, float frames, string why)
     {
         Log.Info(string.Format(Cultures.Player, "[Perf] nivel {0} -> {1} ({2}) en mapa {3}: fps {4:0.0} (sin {5} tirones), {6}", step, next, stepNames[next], map, frames, rate.TakeSkipped(), why));
@@ -230,7 +188,11 @@ static class AutoQuality
         GameSettings.ApplyResolution();
     }
 
-    static void StartCounting() => slow = fast = tooSlow = hopeless = 0;
+    static void StartCounting()
+    {
+        slow = fast = 0;
+        level.StartCounting();
+    }
 
     static void Read()
     {
@@ -239,17 +201,15 @@ static class AutoQuality
         isRead = true;
         // Another card may do better.
         string[] stored = Preferences.GetText(STORED, "").Split('|');
-        if (stored.Length < 3 || stored[2] != Device.GraphicsName || !int.TryParse(stored[0], out int level) || !int.TryParse(stored[1], out int one))
+        if (stored.Length < 3 || stored[2] != Device.GraphicsName || !int.TryParse(stored[0], out int highest) || !int.TryParse(stored[1], out int one))
             return;
-        highestLevel = nextLevel = Math.Clamp(level, 0, FINEST);
         step = Math.Clamp(one, 0, STEPS - 1);
-        if (stored.Length > 3 && int.TryParse(stored[3], out int seconds))
-            rest = Math.Clamp(seconds, SHORTEST_REST, LONGEST_REST);
+        level.GoOn(highest, stored.Length > 3 && int.TryParse(stored[3], out int seconds) ? seconds : 0);
     }
 
     static void Store()
     {
-        Preferences.Set(STORED, $"{nextLevel}|{step}|{Device.GraphicsName}|{rest}");
+        Preferences.Set(STORED, $"{level.OnNextMap}|{step}|{Device.GraphicsName}|{level.Rest}");
         Preferences.Save();
     }
 
@@ -258,8 +218,9 @@ static class AutoQuality
     public static void Reset()
     {
         (ForcedRate, isRead, step, map, mapSince, takenBack, takenBackAt, GrassShare) = (0, false, 0, -1, 0, 0, 0, 1);
-        (highestLevel, nextLevel, good, rest, configuration) = (FINEST, FINEST, 0, SHORTEST_REST, 0);
+        configuration = 0;
         rate.Reset();
+        level.Reset();
         Array.Clear(blockedUntil);
         Array.Fill(blocks, 60);
         blocks[3] = 120;
