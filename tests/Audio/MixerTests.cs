@@ -1,5 +1,7 @@
+using System.Diagnostics;
 using Orvane.Engine;
 using Orvane.Practice;
+using SDL;
 
 namespace Orvane.Tests;
 
@@ -128,5 +130,29 @@ public sealed class MixerTests : IDisposable
         Assert.Single(game.Lines, line => line.Contains("[Audio]"));
         Assert.InRange(Load(ogg[..(ogg.Length * 2 / 3)]).Seconds, 1, 4);
         Assert.Equal(2, game.Lines.Count(line => line.Contains("[Audio]")));
+    }
+
+    [Fact]
+    public void A_device_that_hangs_holds_up_neither_the_game_nor_its_sounds()
+    {
+        // The library can play into a file. A pipe holds it up until somebody reads; only some systems have them.
+        if (OperatingSystem.IsWindows())
+            return;
+        string pipe = Path.Combine(folder, "device");
+        using (var making = Process.Start("mkfifo", pipe))
+            making.WaitForExit();
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "disk"u8);
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, pipe);
+
+        var source = Play(Load(Wav.Write(Hum(0.5f))), loop: false);
+        Speakers.Open();
+        Run(1.1);
+        Assert.False(source.IsPlaying);
+
+        Play(Load(Wav.Write(Hum(0.5f))));
+        using var device = new FileStream(pipe, FileMode.Open, FileAccess.Read, FileShare.ReadWrite, bufferSize: 0);
+        while (device.ReadByte() == 0)
+            continue;
+        Speakers.Close();
     }
 }

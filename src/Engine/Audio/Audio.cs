@@ -16,10 +16,10 @@ static class Audio
             Speakers.Open();
     }
 
-    /// <summary>Once a frame: without a device it is the frames that keep the sounds going, and a new device may have come.</summary>
+    /// <summary>Once a frame: while no device takes them, it is the frames that keep the sounds going.</summary>
     internal static void Update()
     {
-        if (Speakers.Update())
+        if (Speakers.AreHeard)
             return;
         owedFrames += Math.Min(Clock.UnscaledStep, Clock.LONGEST_STEP) * Mixer.RATE;
         for (; owedFrames >= Mixer.BLOCK; owedFrames -= Mixer.BLOCK)

@@ -62,7 +62,8 @@ static unsafe partial class Window
         Graphics.Close();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
-        SDL_Quit();
+        // Not all of the library: its sound may hang.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         window = null;
         context = null;
     }
