@@ -76,7 +76,7 @@ partial class SkillBar
         int mode = skill - FIRST_COMMAND;
         if (NetworkManager.Instance is not { } network)
             return true;
-        int target = mode == RAVEN_TARGET ? Hero.Figure?.AttackTargetId ?? -1 : NONE;
+        int target = mode == RAVEN_TARGET ? Hero.Figure?.PreyId ?? -1 : NONE;
         if (target < 0)
         {
             Status.Show("Cuervo: primero ataca o elige un objetivo.");

@@ -42,6 +42,7 @@ partial class Guilds
             return;
 
         (inGuild, TotalScore, Rival) = (packet[4] != 0, packet.I32LE(8), packet.CString(13, GUILD_NAME));
+        listCameAt = Clock.Game;
         for (int i = 0, at = HEAD; i < packet[5] && at + ENTRY <= packet.Length; i++, at += ENTRY)
         {
             string name = packet.CString(at, NAME);
@@ -161,14 +162,6 @@ partial class Guilds
         if (HudWindows.Now.Guild.IsOpen)
             RequestList();
         else
-            AskForList();
-    }
-
-    /// <summary>Another player aims at the hero. Their guilds may be at war since the list came: nobody tells when one begins.</summary>
-    public static void OnAttackBy(ushort player)
-    {
-        const double PATIENCE = 5;
-        if (inGuild && playerGuild.TryGetValue(player, out var other) && other.Guild != MyGuildId && !IsAtWarWith(player) && Clock.Game - listAskedAt > PATIENCE)
             AskForList();
     }
 

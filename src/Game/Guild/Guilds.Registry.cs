@@ -38,9 +38,6 @@ partial class Guilds
         return isKnown && guilds.TryGetValue(membership.Guild, out info);
     }
 
-    /// <summary>The player belongs to the guild that fights the own one, as far as both are known.</summary>
-    public static bool IsAtWarWith(int playerId) => Rival.Length > 0 && TryGetGuildOf(playerId, out var info, out _) && info.Name == Rival;
-
     /// <summary>Forgets whose guild is whose among the players in view.</summary>
     public static void ClearScope()
     {

@@ -26,13 +26,11 @@ static partial class Guilds
     static readonly List<Member> members = [];
     static readonly List<Ally> alliance = [];
     static bool inGuild;
-    static double infoAskedAt = double.NegativeInfinity, allianceAskedAt = double.NegativeInfinity, listAskedAt = double.NegativeInfinity;
+    static double infoAskedAt = double.NegativeInfinity, allianceAskedAt = double.NegativeInfinity;
 
     public static uint MyGuildId { get; private set; }
     public static byte MyRole { get; private set; }
     public static int TotalScore { get; private set; }
-    /// <summary>The guild at war with the own one; empty for none.</summary>
-    public static string Rival { get; private set; } = "";
 
     public static IReadOnlyList<Member> Members => members;
     public static IReadOnlyList<Ally> Alliance => alliance;
@@ -68,8 +66,9 @@ static partial class Guilds
     {
         ClearOwn();
         ClearAlliance();
-        (TotalScore, Rival) = (0, "");
-        infoAskedAt = allianceAskedAt = listAskedAt = double.NegativeInfinity;
+        ForgetWar();
+        TotalScore = 0;
+        infoAskedAt = allianceAskedAt = double.NegativeInfinity;
         CloseQuestions();
         IsCreating = false;
         ForgetVault();

@@ -134,6 +134,8 @@ partial class PacketRouter
         if (WorldEntityManager.Instance?.Get(caster) is not { } entity)
             return;
 
+        if (Hero.Figure?.IsWithin(skill, x, y) == true)
+            Guilds.OnAttackNear(caster);
         entity.SetAngle(packet[9] / 255f * 360, instant: true);
         entity.PlaySkill(skill);
         var from = entity.Owner.Position;
@@ -158,6 +160,8 @@ partial class PacketRouter
     {
         const int ENOUGH_GOOD = 6, ENOUGH = 40;
         ushort ownerId = Id(packet, 5), targetId = Id(packet, 7);
+        if (Hero.Is(targetId))
+            Guilds.OnAttackBy(ownerId);
         SceneObject? owner = ObjectOf(ownerId), target = ObjectOf(targetId);
         bool ok = owner is not null && target is not null && PetBrain.RavenAttack(owner, target, packet[4]);
         if (ok && petAttackLogs >= ENOUGH_GOOD)

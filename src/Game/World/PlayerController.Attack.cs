@@ -23,6 +23,9 @@ partial class PlayerController
     public bool HasAttackTarget => attackTarget.Alive();
     public int AttackTargetId => attackTarget.Alive() ? attackTarget.ServerId : -1;
 
+    /// <summary>Whom his raven may strike with him; -1 for nobody.</summary>
+    public int PreyId => attackTarget.Alive() && Target.MayStrike(attackTarget) ? attackTarget.ServerId : -1;
+
     /// <summary>Goes for the target until it dies, flees to safety, or the player wants something else.</summary>
     public void Attack(GameEntity? target)
     {
@@ -97,7 +100,7 @@ partial class PlayerController
             Status.Show(SAFE_TEXT);
             return false;
         }
-        if (RynHelper.Running && !RynHelper.CanSendAttack)
+        if (!Target.MayStrike(target) || RynHelper.Running && !RynHelper.CanSendAttack)
             return false;
         Strike(target, skill);
         return true;

@@ -132,6 +132,9 @@ partial class PlayerController
         static byte Next(byte counter) => counter >= COUNTERS ? (byte)1 : (byte)(counter + 1);
     }
 
+    /// <summary>Another one's area skill with this centre can hit him.</summary>
+    public bool IsWithin(int skill, int x, int y) => Distance((x, y), (TileX, TileY)) <= SkillRange(skill);
+
     /// <summary>A skill on one figure, the hero himself too.</summary>
     internal static Request SkillOn(int skill, ushort target) => Request.Marked(0x19).Id(skill).Id(target);
 
@@ -142,7 +145,7 @@ partial class PlayerController
         {
             if (entity.IsHero || !entity.Alive() || entity.IsDead)
                 continue;
-            if (Target.IsFoe(entity) && Distance(centre, (entity.TileX, entity.TileY)) <= range && !MapAttributes.IsSafeZone(entity.TileX, entity.TileY))
+            if (Distance(centre, (entity.TileX, entity.TileY)) <= range && !MapAttributes.IsSafeZone(entity.TileX, entity.TileY) && Target.MayStrike(entity))
                 found.Add((ushort)entity.ServerId);
         }
         return found;

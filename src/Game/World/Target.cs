@@ -19,8 +19,12 @@ sealed class Target : Component
     public void LetGoOfFriend() => isFriendMeant = false;
 
     /// <summary>Whom the hero may fight: monsters always, players in a duel, at war, where all fight, or when the player wants it.</summary>
-    public static bool IsFoe(GameEntity figure) => figure.IsMonster
-        || figure is { IsPlayer: true, IsHero: false } && (IsPrey(figure) || Duels.IsOpponent(figure.ServerId) || Guilds.IsAtWarWith(figure.ServerId));
+    public static bool IsFoe(GameEntity figure) => IsFoeInPeace(figure) || figure is { IsPlayer: true, IsHero: false } && Guilds.IsAtWarWith(figure.ServerId);
+
+    /// <summary>Whom a blow may hit now. One that only a war allows waits until it is certain that the war goes on.</summary>
+    public static bool MayStrike(GameEntity figure) => IsFoeInPeace(figure) || IsFoe(figure) && Guilds.IsWarCertain();
+
+    static bool IsFoeInPeace(GameEntity figure) => figure.IsMonster || figure is { IsPlayer: true, IsHero: false } && (IsPrey(figure) || Duels.IsOpponent(figure.ServerId));
 
     /// <summary>Who wants to fight players doesn't mean those of his party, unless nobody is spared there.</summary>
     static bool IsPrey(GameEntity player) => MobileHud.PlayersAttackable && (MapAttributes.InChaosCastle || !Party.Has(player));
