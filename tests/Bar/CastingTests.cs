@@ -63,6 +63,23 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
+    public void A_key_pressed_in_the_middle_of_a_cast_casts_again_after_it()
+    {
+        const int FIELD = 41;
+        Learn(FIELD);
+        GameSettings.SetHudMobile(false);
+        server.Game.Do("key 1");
+        server.Heard();
+        for (int i = 0; i < 2; i++)
+            server.Game.Do("key 1");
+        Assert.Equal(1, Casts());
+        server.Game.Seconds(1.5);
+        Assert.Equal(1, Casts());
+
+        int Casts() => server.Heard().Count(message => message.StartsWith("C30D1E"));
+    }
+
+    [Fact]
     public void Who_casts_without_mana_learns_why_nothing_happens()
     {
         Learn(FIREBALL);

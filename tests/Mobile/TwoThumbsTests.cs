@@ -31,6 +31,11 @@ public sealed class TwoThumbsTests
         Assert.InRange(drummed.Blows, 2, 7);
         Assert.InRange(drummed.Tiles, 2, FOES);
 
+        // He reels from one hit after the other, and yet no press is in vain.
+        var struck = Run(pause: 1.5, isStruck: true);
+        Assert.Equal(2, struck.Blows);
+        Assert.InRange(struck.Tiles, 2, FOES);
+
         // The helper hunts, but the player leads.
         RynHelper.RequestToggle();
         game.Until(() => hero.HasAttackTarget);
@@ -39,7 +44,7 @@ public sealed class TwoThumbsTests
         Assert.Equal(0, hunting.Blows);
         Assert.InRange(hunting.Tiles, 8, FOES);
 
-        (int Tiles, int Blows, double Stood) Run(double? pause)
+        (int Tiles, int Blows, double Stood) Run(double? pause, bool isStruck = false)
         {
             hero.TeleportToTile(x, y);
             hero.SetStick(1, 0);
@@ -52,6 +57,8 @@ public sealed class TwoThumbsTests
                     TouchControls.AttackNearest(basic: skill < 0);
                     next += wait;
                 }
+                if (isStruck)
+                    hero.TakeHit(1, 0, 0);
                 var place = hero.Owner.Position;
                 game.Frame();
                 if (hero.Owner.Position == place)
@@ -70,12 +77,41 @@ public sealed class TwoThumbsTests
         using var game = BesideFoes("Bruno");
         Hero.Figure!.SetStick(1, 0);
         TouchControls.AttackNearest(basic: true);
-        game.Until(() => Blows() == 1);
+        game.Until(() => Blows(game) == 1);
         Hero.Figure.SetStick(0, 0);
         game.Seconds(SECONDS);
-        Assert.InRange(Blows(), 3, 7);
+        Assert.InRange(Blows(game), 3, 7);
+    }
 
-        int Blows() => game.Sent.Count(packet => packet is [0xC1, _, 0x11, ..]);
+    [Fact]
+    public void A_press_strikes_whom_the_next_step_leaves_behind()
+    {
+        using var game = BesideFoes("Bruno", foes: 1);
+        var hero = Hero.Figure!;
+        int x = hero.TileX;
+        hero.SetStick(1, 0);
+        game.Until(() => hero.TileX == x + 1);
+        TouchControls.AttackNearest(basic: true);
+        game.Frames(2);
+        Assert.Equal((1, x + 1), (Blows(game), hero.TileX));
+        game.Seconds(SECONDS);
+        Assert.InRange(hero.TileX - x, 5, FOES);
+    }
+
+    [Fact]
+    public void A_press_during_the_blow_outlives_whom_that_kills()
+    {
+        using var game = BesideFoes("Bruno");
+        var hero = Hero.Figure!;
+        hero.SetStick(1, 0);
+        TouchControls.AttackNearest(basic: true);
+        game.Until(() => Blows(game) == 1);
+        TouchControls.AttackNearest(basic: true);
+        var fallen = Target.Instance!.CurrentTarget!;
+        fallen.Die();
+        hero.OnTargetKilled((ushort)fallen.ServerId);
+        game.Seconds(SECONDS);
+        Assert.Equal(2, Blows(game));
     }
 
     [Fact]
@@ -89,16 +125,18 @@ public sealed class TwoThumbsTests
         TouchControls.AttackNearest(basic: true);
         game.Until(() => hero.IsActing);
         for (double end = Clock.Game + SECONDS; Clock.Game < end; game.Seconds(0.2))
-            hero.Bless(HEAL, null);
+            hero.CastWhenFree(HEAL, null);
         Assert.InRange(hero.TileX - x, 5, FOES);
     }
 
-    static RunningGame BesideFoes(string name)
+    static int Blows(RunningGame game) => game.Sent.Count(packet => packet is [0xC1, _, 0x11, ..]);
+
+    static RunningGame BesideFoes(string name, int foes = FOES)
     {
         var game = RunningGame.InWorld(name, withAssets: true);
         game.Do("server \"map 0 151 127\"");
         game.Seconds(1);
-        for (int i = 0; i < FOES; i++)
+        for (int i = 0; i < foes; i++)
         {
             var foe = new SceneObject("foe").Add<NetEntity>();
             (foe.ServerId, foe.IsMonster) = (0x3000 + i, true);

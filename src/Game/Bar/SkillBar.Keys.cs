@@ -142,7 +142,7 @@ partial class SkillBar
             return true;
         if (!IsCastAtOnce(skill) || SkillIndexOf(skill) < 0)
             return false;
-        Hero.Figure?.Bless(skill, Target.Instance?.Friend);
+        Hero.Figure?.CastWhenFree(skill, Target.Instance?.Friend);
         PlayerMenu.Player = null;
         return true;
     }

@@ -17,7 +17,7 @@ partial class TouchControls
         var manager = Target.Instance;
         if (!basic && skill >= 0 && PacketBuilder.SelfSkills.Contains(skill))
         {
-            hero.Bless(skill, manager?.CurrentTarget);
+            hero.CastWhenFree(skill, manager?.CurrentTarget);
             return;
         }
 

@@ -54,7 +54,7 @@ partial class PlayerController
     public void OnTargetKilled(ushort id)
     {
         if (AttackTargetId == id)
-            attackTarget = null;
+            attackTarget = IsPressWaiting ? TouchControls.FindNearest(this) : null;
     }
 
     void ClearTargets()

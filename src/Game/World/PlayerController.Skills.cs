@@ -9,27 +9,25 @@ partial class PlayerController
 
     byte areaCounter, hitCounter;
 
-    // What the player asked for in the middle of a blow.
-    (int Skill, GameEntity? Ally, double Until) nextBlessing;
+    // What the player asked for in the middle of a blow, or while the hero reeled from one.
+    (int Skill, GameEntity? Ally, double Until) nextCast;
 
-    /// <summary>The player wants a blessing now: in the middle of a blow it comes next.</summary>
-    public void Bless(int skill, GameEntity? ally)
+    /// <summary>The player wants a blessing, or what strikes all around, now: in the middle of a blow it comes next.</summary>
+    public void CastWhenFree(int skill, GameEntity? ally)
     {
         const double PATIENCE = 2;
-        if (IsActing)
-            nextBlessing = (skill, ally, Clock.Game + PATIENCE);
-        else
-            CastSelfSkill(skill, ally);
+        nextCast = (skill, ally, Clock.Game + PATIENCE);
+        CastNext();
     }
 
-    void CastNextBlessing()
+    void CastNext()
     {
-        if (nextBlessing.Skill == 0 || IsActing)
+        if (nextCast.Skill == 0 || IsActing)
             return;
-        var (skill, ally, until) = nextBlessing;
-        nextBlessing = default;
-        if (Clock.Game <= until)
-            CastSelfSkill(skill, ally);
+        var (skill, ally, until) = nextCast;
+        nextCast = default;
+        if (Clock.Game <= until && !CastSelfSkill(skill, ally) && skill == SkillBar.SelectedSkillNumber)
+            CastAreaSkillInPlace();
     }
 
     /// <summary>Strengthens the hero or an ally. True when the skill is of that kind, even when it could not be cast now.</summary>
@@ -75,7 +73,7 @@ partial class PlayerController
     {
         if (HasAttackTarget || IsInSafeZone || !PacketBuilder.AreaSkills.Contains(SkillBar.SelectedSkillNumber))
             return false;
-        CastAreaSkillInPlace();
+        CastWhenFree(SkillBar.SelectedSkillNumber, null);
         return true;
     }
 

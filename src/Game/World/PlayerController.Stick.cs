@@ -5,7 +5,7 @@ namespace Orvane;
 // The joystick leads one tile at a time, so that the server always hears where the hero really stops.
 partial class PlayerController
 {
-    /// <summary>How long a press of "attack" waits for somebody in reach.</summary>
+    /// <summary>How long a press of "attack" waits for somebody in reach. Only the time counts in which he could strike.</summary>
     const double PRESS_LASTS = 1;
 
     int stickDx, stickDy;
@@ -14,7 +14,13 @@ partial class PlayerController
     /// <summary>The stick has to wait for the end of a blow.</summary>
     bool standsForBlow;
 
+    /// <summary>Where he stood for a press last. The step from there is always taken to its end.</summary>
+    (int X, int Y) stoodAt;
+
     public bool StickHeld { get; private set; }
+
+    /// <summary>With the stick held, "attack" was pressed and no blow came yet. It need not be at whom the press meant.</summary>
+    bool IsPressWaiting => StickHeld && Clock.Game <= strikesUntil;
 
     /// <summary>The direction of the stick, each part -1, 0 or 1; both 0 when it is let go.</summary>
     public void SetStick(int dx, int dy)
@@ -32,22 +38,39 @@ partial class PlayerController
     }
 
     /// <summary>
-    /// With the stick held, a press of "attack" is one blow at whoever is in reach. He ends his step before it, and takes another one after
-    /// it, however fast the player presses. Only who lets go of the stick meanwhile fights on.
+    /// With the stick held, a press of "attack" is one blow at whoever is in reach. He ends his step before it, unless that leads out of
+    /// reach, and takes another one after it, however fast the player presses. Only who lets go of the stick meanwhile fights on.
     /// </summary>
     void StrikeInPassing(int skill)
     {
+        if (IsActing)
+            strikesUntil += Clock.Step;
         if (standsForBlow)
             return;
-        if (Clock.Game > strikesUntil)
+        if (!IsPressWaiting)
             attackTarget = null;
-        if (path.Count > 0 || attackTarget is not { } target)
+        if (FoeInPassing(skill) is not { } foe)
             return;
-        var foe = IsInReach(target, skill) ? target : TouchControls.FindNearest(this);
-        if (foe is null || !IsInReach(foe, skill) || !TryStrike(foe, skill))
+        if (path.Count > 0)
+        {
+            if (stoodAt == (TileX, TileY) || Distance(path.Peek(), (foe.TileX, foe.TileY)) <= RangeOf(skill))
+                return;
+            stoodAt = (TileX, TileY);
+            StopHere();
+        }
+        if (!TryStrike(foe, skill))
             return;
         (attackTarget, strikesUntil) = (foe, 0);
-        standsForBlow = true;
+        (standsForBlow, stoodAt) = (true, (TileX, TileY));
+    }
+
+    /// <summary>Whom a waiting press would strike from here.</summary>
+    GameEntity? FoeInPassing(int skill)
+    {
+        if (!attackTarget.Alive())
+            return null;
+        var foe = IsInReach(attackTarget, skill) ? attackTarget : TouchControls.FindNearest(this);
+        return foe is not null && IsInReach(foe, skill) ? foe : null;
     }
 
     /// <summary>Before anything else is asked of him.</summary>
@@ -58,6 +81,9 @@ partial class PlayerController
         standsForBlow = false;
         StickStep();
     }
+
+    /// <summary>Who reels from a hit while a press waits stays until he can strike: one more step, and the foe would be out of reach.</summary>
+    bool IsFreeToStep => StickHeld && path.Count == 0 && !standsForBlow && !(IsActing && FoeInPassing(ChooseSkill()) is not null);
 
     void TrimPathToCurrentStep()
     {

@@ -65,9 +65,9 @@ sealed partial class PlayerController : GameEntity
             attackCooldown -= Clock.StepF;
         EndEmote();
         RunOnAfterBlow();
-        CastNextBlessing();
+        CastNext();
         FollowTargets();
-        if (StickHeld && path.Count == 0 && !standsForBlow)
+        if (IsFreeToStep)
             StickStep();
         if (path.Count > 0)
             Walk();
