@@ -13,7 +13,8 @@ sealed class Account
     public bool HasLargeVault { get; init; }
     /// <summary>In the server's time.</summary>
     public double VipUntil { get; set; }
-    public int Credits { get; set; } = 5000;
+    /// <summary>For the cash shop. A newcomer's buy one small thing: merchants pay zen for whatever comes from there.</summary>
+    public int Credits { get; set; } = 300;
 
     public Vault[] Vaults { get; init; } = [.. Enumerable.Range(0, VAULTS).Select(_ => new Vault())];
     /// <summary>The one that opens, from 0 on.</summary>

@@ -5,7 +5,7 @@ readonly record struct PassGoal(int Kind, int Value, Item Prize, Item? VipPrize 
 {
     public static readonly PassGoal[] All =
     [
-        new(0, 10,   new(14, 3, Durability: 20),  new(14, 13, Durability: 1)),
+        new(0, 10,   new(14, 1, Durability: 20),  new(14, 13, Durability: 1)),
         new(0, 50,   new(14, 13, Durability: 1),  new(14, 14, Durability: 1)),
         new(0, 100,  new(14, 14, Durability: 1),  new(14, 16, Durability: 1)),
         new(0, 150,  new(14, 16, Durability: 1),  new(14, 22, Durability: 1)),

@@ -5,7 +5,7 @@ static partial class Samples
     /// <summary>What the companion sells, by its place in her shop, and for how much.</summary>
     public static readonly (int Slot, Item Item, uint Price)[] ForSale =
     [
-        (204, new(14, 3, 0, 20), 5_000),
+        (204, new(14, 3, 0, 20), 2_000_000),
         (205, new(14, 16, 0, 1), 900_000),
         (206, new(13, 8, 0, 50) { Excellent = 4 }, 2_500_000),
         (207, new(0, 6, 9, 60) { Luck = true, Skill = true }, 8_000_000),

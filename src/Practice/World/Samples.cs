@@ -5,6 +5,8 @@ static partial class Samples
 {
     public const string COMPANION = "Iria";
 
+    const int CREDITS = 5000;
+
     static readonly Secret first = Secret.Of("orvane"), second = Secret.Of("orvane2"), empty = Secret.Of("vacia"), closed = new([], []);
 
     public static Account[] Accounts() => [FirstAccount(), SecondAccount(), new() { Name = "vacia", Password = empty }];
@@ -35,6 +37,7 @@ static partial class Samples
         Password = second,
         Unlocked = 15,
         HasLargeVault = true,
+        Credits = CREDITS,
         Characters =
         [
             new Character
@@ -67,6 +70,7 @@ static partial class Samples
         Password = first,
         Unlocked = 4 | 2,
         HasLargeVault = true,
+        Credits = CREDITS,
         VipUntil = 90_061,
         Characters =
         [

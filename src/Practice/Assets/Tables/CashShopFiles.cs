@@ -37,7 +37,7 @@ public static class CashShopFiles
         Sell(12, 521, 14, 14, 150),
         Sell(12, 522, 14, 16, 250),
         Sell(21, 530, 12, 0,  2500),
-        Sell(21, 531, 13, 0,  90),
+        Sell(21, 531, 13, 0,  300),
         new(21, 532, "Suscripción de un mes", 9000, 3000),
     ];
 

@@ -222,7 +222,7 @@ public static class ItemTable
         new(14, 19, "Invitación del diablo", 1, 1) { Durability = 1, Wearable = false },
         new(14, 21, "Rena", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
         new(14, 41, "Gema sin pulir", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
-        new(14, 43, "Piedra de refinar menor", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
+        new(14, 43, "Piedra de refinar menor", 1, 1) { Durability = 1, Wearable = false, Price = 200 },
         new(14, 44, "Piedra de refinar mayor", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
         new(14, 54, "Carta del caos", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
         new(14, 100, "Moneda de la suerte", 1, 1) { Durability = 1, Wearable = false, Price = 10_000 },
