@@ -108,6 +108,22 @@ public class ServerSocialTests
         Assert.Equal((134, 124), (iria.X, iria.Y));
     }
 
+    [Fact]
+    public void A_task_of_the_class_gives_its_points_once()
+    {
+        const string ANSWER = "C1 05 A2 00 01";
+        var client = ServerClient.Enter(server, "Bruno");
+        var hero = server.FindPlayer("Bruno")!.Hero!;
+        Assert.Equal("C106A2000001", client.Ask(ANSWER, "C106A2"));
+        Assert.Equal("C106A2000501", client.Ask(ANSWER, "C106A2"));
+        hero.ClassQuests[0].Kills = 3;
+        Assert.Equal("C106A2000002", client.Ask(ANSWER, "C106A2"));
+        int points = hero.Points;
+        Assert.Equal("C106A2000502", client.Ask(ANSWER, "C106A2"));
+        Assert.Equal("C106A2000502", client.Ask(ANSWER, "C106A2"));
+        Assert.Equal(points, hero.Points);
+    }
+
     [Theory]
     [InlineData(false, "C1FBF60C02000100", 21)]
     [InlineData(true, "C20110F60C010300020001", 20)]
@@ -129,7 +145,8 @@ public class ServerSocialTests
         Assert.Equal(5, Convert.FromHexString(last)[killsAt]);
         client.Say("C1 08 F6 0D 0200 0100");
         Assert.Equal("C109F60D0200010001", client.TakeAll().First(message => message.StartsWith("C109F6")));
-        // Nobody gives it twice.
+        // Nobody gives it twice, not even to somebody who gives it up afterwards.
+        client.Say("C1 08 F6 0F 0200 0100");
         client.Say("C1 09 F6 0B 0100 0100 01");
         client.Say("C1 08 F6 0D 0200 0100");
         Assert.DoesNotContain(client.TakeAll(), message => message.StartsWith("C109F60D"));

@@ -132,7 +132,7 @@ partial class GameSession
 
     void AbandonQuest(Character hero, byte[] message)
     {
-        if (QuestNamed(message) is not { } quest)
+        if (QuestNamed(message) is not { } quest || !hero.QuestOf(quest).IsRunning)
             return;
         hero.Quests.Remove(quest.Group);
         Send(Packet.Short(8, 0xF6, 0x0F).Bytes16LE(4, Quest.RUNNING).Bytes16LE(6, quest.Group));
@@ -188,8 +188,9 @@ partial class GameSession
             return;
         var quest = hero.ClassQuests[number];
         var (_, count, points) = Quest.OfClasses[number];
-        bool isRefused = quest.IsRunning && quest.Kills < count, isDone = quest.IsRunning && !isRefused;
-        (quest.IsRunning, quest.IsDone) = (!isDone, isDone);
+        bool isDone = quest.IsRunning && quest.Kills >= count, isRefused = quest.IsDone || quest.IsRunning && !isDone;
+        if (!isRefused)
+            (quest.IsRunning, quest.IsDone) = (!isDone, isDone);
         Send(Packet.Short(6, 0xA2).Byte(3, number).Byte(4, isRefused ? NOT_YET : 0).Byte(5, ClassState(quest)));
         if (!isDone)
             return;
