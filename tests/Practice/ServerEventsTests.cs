@@ -33,7 +33,7 @@ public class ServerEventsTests
     }
 
     [Theory]
-    [InlineData(true, 220_000)]
+    [InlineData(true, 560_000)] // 2,000 for each level, and the ticket
     [InlineData(false, 0)]
     public void Doubles_take_the_gate_unless_somebody_fells_them(bool fights, int prize)
     {
@@ -52,7 +52,7 @@ public class ServerEventsTests
             if (fights && seconds > 60)
                 FellAll(client, "Bruno");
         }
-        Assert.Equal((0, money + 2 * prize), (bruno.Hero.Map, bruno.Hero.Money));
+        Assert.Equal((0, money + prize), (bruno.Hero.Map, bruno.Hero.Money));
     }
 
     [Theory]
@@ -90,9 +90,37 @@ public class ServerEventsTests
         }
         // 18 of them, 10 points for each level of the room.
         Assert.Contains(told, message => message.StartsWith("C11D930101" + "4272756E6F0000000000" + "0000" + "B09A0000"));
-        Assert.Equal(money + 10 * 39_600, server.FindPlayer("Bruno")!.Hero!.Money);
+        Assert.Equal(money + 10 * 39_600 + 120_000, server.FindPlayer("Bruno")!.Hero!.Money);
         server.Advance(10);
         Assert.Equal(0, server.FindPlayer("Bruno")!.Hero!.Map);
+    }
+
+    [Theory]
+    // what one asks for at the door, the lowest level that it lets in, the ticket
+    [InlineData("C1 05 9A 01 FF", 15, 13, 18, 1)]
+    [InlineData("C1 05 9A 02 FF", 65, 13, 18, 2)]
+    [InlineData("C1 05 9A 03 FF", 113, 13, 18, 3)]
+    [InlineData("C1 05 90 00 FF", 15, 14, 19, 1)]
+    [InlineData("C1 05 90 01 FF", 131, 14, 19, 2)]
+    [InlineData("C1 06 AF 01 01 FF", 15, 13, 29, 1)]
+    [InlineData("C1 05 BF 0E FF", 1, 14, 111, 0)]
+    public void Whoever_wins_gets_more_than_he_paid_for_the_ticket(string request, int level, int group, int number, int ticketLevel)
+    {
+        var client = ServerClient.Enter(server, "Amaya");
+        var hero = server.FindPlayer("Amaya")!.Hero!;
+        Item ticket = new(group, number, ticketLevel, 1);
+        (hero.Level, hero.Money) = (level, 0);
+        hero.Items.Clear();
+        hero.Items[12] = ticket;
+        client.Say(request);
+        Assert.NotEqual(0, hero.Map);
+        for (int seconds = 0; seconds < 300 && hero.Map != 0; seconds++)
+        {
+            server.Advance(1);
+            FellAll(client, "Amaya");
+        }
+        long won = hero.Money + hero.Items.Values.Sum(item => ItemRules.SellPrice(item.Classic()));
+        Assert.InRange(won, ItemRules.BuyPrice(ticket.Classic()) + 1, long.MaxValue);
     }
 
     [Fact]

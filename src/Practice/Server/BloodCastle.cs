@@ -54,11 +54,11 @@ sealed class BloodCastle(PracticeServer server, int map, int level) : EventMatch
 
     void Finish(bool isWon)
     {
-        const int MONEY = 3_000;
+        const int MONEY = 1_000;
         State(2);
         Decide(
             player => isWon
-                ? new(player.Hero!.Name, 800 + Left, player.Hero.NextStep, MONEY * level, new(12, 15, Durability: 1))
+                ? new(player.Hero!.Name, 800 + Left, player.Hero.NextStep, TicketPrice + MONEY * level, new(12, 15, Durability: 1))
                 : new(player.Hero!.Name, 100, 0, 0),
             (scores, mine) => CastleResult(scores[mine], isWon));
     }

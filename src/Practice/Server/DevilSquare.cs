@@ -23,7 +23,7 @@ sealed class DevilSquare(PracticeServer server, int map, int level) : EventMatch
     protected override void Fight()
     {
         if (Left == 0)
-            Finish();
+            Finish(isWon: false);
     }
 
     void NextWave()
@@ -49,14 +49,14 @@ sealed class DevilSquare(PracticeServer server, int map, int level) : EventMatch
         if (wave < waves.Length)
             NextWave();
         else
-            Finish();
+            Finish(isWon: true);
     }
 
-    void Finish()
+    void Finish(bool isWon)
     {
         const int END = 2;
         State(END);
-        Decide(ScoreOf, (scores, mine) =>
+        Decide(player => ScoreOf(player, isWon ? TicketPrice : 0), (scores, mine) =>
         {
             var ranking = Packet.Short(5 + Score.LENGTH * scores.Length, 0x93).Byte(3, 1 + scores.Count(other => other.Points > scores[mine].Points)).Byte(4, scores.Length);
             for (int i = 0; i < scores.Length; i++)
@@ -65,9 +65,9 @@ sealed class DevilSquare(PracticeServer server, int map, int level) : EventMatch
         });
     }
 
-    Score ScoreOf(GameSession player)
+    Score ScoreOf(GameSession player, int money)
     {
         int points = POINTS * level * felled.GetValueOrDefault(player);
-        return new(player.Hero!.Name, points, 5 * points, 10 * points);
+        return new(player.Hero!.Name, points, 5 * points, money + 10 * points);
     }
 }

@@ -40,6 +40,6 @@ sealed class Doppelganger(PracticeServer server, int map, int level) : EventMatc
     {
         const int MONEY = 2_000;
         Say(isWon ? "Doppelganger: ningún doble queda en pie. ¡El portal está a salvo!" : "Doppelganger: los dobles tomaron el portal.");
-        Decide(player => isWon ? new(player.Hero!.Name, 0, player.Hero.NextStep, MONEY * level, new(14, 14, Durability: 1)) : new(player.Hero!.Name, 0, 0, 0), (_, _) => null);
+        Decide(player => isWon ? new(player.Hero!.Name, 0, player.Hero.NextStep, TicketPrice + MONEY * level, new(14, 14, Durability: 1)) : new(player.Hero!.Name, 0, 0, 0), (_, _) => null);
     }
 }

@@ -32,6 +32,9 @@ abstract class EventMatch(PracticeServer server, int map)
     protected bool IsDecided => homeAt < double.PositiveInfinity;
     protected IEnumerable<GameSession> Players => players.Where(player => player.Hero?.Map == map);
 
+    /// <summary>What the way in costs. Whoever wins gets it back with the prize, so that no room takes more than it gives.</summary>
+    public int TicketPrice { get; set; }
+
     protected abstract (int X, int Y) Entrance { get; }
     /// <summary>What players see counted down while they wait.</summary>
     protected abstract Packet Countdown { get; }
@@ -101,7 +104,8 @@ abstract class EventMatch(PracticeServer server, int map)
     /// <summary>Somebody who is there only for this match, and does not come back. There are many of them, so each takes a quarter of the usual blows.</summary>
     protected void Add(int type, int x, int y, int level, bool isFierce = false, int toughness = 1, (int X, int Y)? goal = null)
     {
-        int health = toughness * Pack.HealthAt(level) / 4;
+        // Without any health it would be no monster.
+        int health = Math.Max(1, toughness * Pack.HealthAt(level) / 4);
         var creature = server.World.Add(new Creature(type, x, y, direction: 1, health, level) { Map = map, IsMortal = true, IsFierce = isFierce, Goal = goal });
         creatures.Add(creature);
         server.Show(creature);

@@ -25,8 +25,10 @@ partial class GameSession
         int map = venue.Maps[room - 1];
         if (server.IsInFullSwing(map) || IsRefused())
             return TOO_LATE;
+        var begun = match(map);
+        begun.TicketPrice = (int)ItemRules.BuyPrice(hero.Items[slot].Classic());
         SetDurability(hero, slot, 0);
-        server.Begin(match(map), this);
+        server.Begin(begun, this);
         return 0;
     }
 
