@@ -56,6 +56,36 @@ public class ServerGrowthTests
     }
 
     [Fact]
+    public void A_beginners_arrows_for_all_around_are_lighter_than_what_others_do_to_one()
+    {
+        const int ELF = 8, SPIDER = 4;
+        var spider = server.World.Creatures.Find(one => one.Id == SPIDER)!;
+        int arrow = Blow(ELF);
+        Assert.All((int[])[0, 4, 12, 16, 24], heroClass => Assert.InRange(arrow, 1, Blow(heroClass)));
+
+        // With the first skill that each class knows.
+        int Blow(int heroClass)
+        {
+            var hero = Newcomer.Make("Nuevo" + heroClass, heroClass, slot: 0);
+            string account = "cuenta" + heroClass, skill = $"{hero.Skills[0].Number:X4}";
+            server.Accounts.Enter(account, account)!.Characters.Add(hero);
+            var client = ServerClient.Enter(server, hero.Name, account);
+            spider.Health = 10_000;
+            if (heroClass == ELF)
+            {
+                client.Say($"C3 0D 1E {skill} {hero.X:X2} {hero.Y:X2} 00 0000 FFFF 01");
+                client.Say($"C3 0C DB {skill} {hero.X:X2} {hero.Y:X2} 01 01 {SPIDER:X4} 01");
+            }
+            else
+            {
+                client.Say($"C3 07 19 {skill} {SPIDER:X4}");
+            }
+            server.Advance(2);
+            return 10_000 - spider.Health;
+        }
+    }
+
+    [Fact]
     public void Master_skills_grow_and_the_tree_gives_the_points_back()
     {
         var client = ServerClient.Enter(server, "Celia");

@@ -43,7 +43,7 @@ partial class GameSession
     /// <summary>Effects of an elf's blessings, and of the one for beginners, which is both.</summary>
     const int GREAT_ATTACK = 1, GREAT_DEFENCE = 2, AURA = 3;
 
-    const int ARCHERS = 2;
+    const int ARCHERS = 2, TRIPLE_SHOT = 24;
 
     readonly List<(double LandsAt, Action Land)> blows = [];
 
@@ -53,7 +53,12 @@ partial class GameSession
     int PlainDamage(Character hero) => hero.Stats.Strength / 4 + Edge(hero);
 
     /// <summary>Archers strike by their agility, all others by their energy.</summary>
-    int SkillDamage(Character hero, int skill) => (hero.Stats.Strength + (hero.Class / 4 == ARCHERS ? hero.Stats.Agility : hero.Stats.Energy)) / 3 + Edge(hero) + OwnDamage(skill);
+    int SkillDamage(Character hero, int skill)
+    {
+        int damage = (hero.Stats.Strength + (hero.Class / 4 == ARCHERS ? hero.Stats.Agility : hero.Stats.Energy)) / 3 + Edge(hero) + OwnDamage(skill);
+        // Three arrows at once are lighter, or an elf who begins would fell whole groups before they reach her.
+        return skill == TRIPLE_SHOT ? damage * 3 / 4 : damage;
+    }
 
     static int OwnDamage(int skill) => SkillTable.All.FirstOrDefault(one => one.Number == skill).Damage;
 

@@ -43,7 +43,7 @@ public static class SkillTable
         new(21,  "Gancho",              0,   8,   1),
         new(22,  "Golpe giratorio",     0,   9,   1),
         new(23,  "Corte veloz",         0,   10,  1),
-        new(24,  "Disparo triple",      0,   5,   6),
+        new(24,  "Disparo triple",      0,   5,   4),
         new(26,  "Curación",            0,   20,  6),
         new(27,  "Gran defensa",        0,   30,  6),
         new(28,  "Gran ataque",         0,   40,  6),
