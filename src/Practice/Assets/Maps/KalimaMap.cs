@@ -32,7 +32,6 @@ static class KalimaMap
         foreach (var (model, type) in numbers)
             map.Number(model, type);
         map.Heights((_, _) => FLOOR);
-        map.Ground((_, _) => GroundArt.GRASS);
         map.Light((x, y) => new Vector3(0.56f, 0.63f, 0.7f) * (0.86f + 0.28f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));
         map.Block((x, y) => ToWay(x + 0.5f, y + 0.5f) > 1.7f && Shore(x + 0.5f, y + 0.5f) > -0.7f);
         map.Safe(119, 26, 137, 44);

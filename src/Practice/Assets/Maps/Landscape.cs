@@ -33,6 +33,7 @@ sealed class Landscape(Dictionary<string, int>? numbers = null)
 
     public void Heights(Func<float, float, float> height) => Each((x, y, cell) => heights[cell] = height(x, y));
 
+    /// <summary>Where none is laid, grass grows.</summary>
     public void Ground(Func<int, int, byte> tile) => Each((x, y, cell) => ground[cell] = tile(x, y));
 
     /// <summary>Limits included; nothing covers this ground.</summary>

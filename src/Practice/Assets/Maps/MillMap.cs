@@ -38,7 +38,6 @@ static class MillMap
             map.Number(model, type);
 
         map.Heights((x, y) => Height(x, y, seed));
-        map.Ground((_, _) => GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed) * Math.Clamp((ToRoad(x, y) - 3) / 2, 0, 1) * Math.Clamp((ToWater(x, y) - 2) / 2, 0, 1));
         map.Cover(GroundArt.CLIFF, (x, y) => Scatter.Rock(x, y, (Rim(x, y) - 0.3f) * 14));
         map.Cover(GroundArt.EARTH, (x, y) => MathF.Max(Scatter.Fade(ToRoad(x, y), 0.7f, 2), Scatter.Fade(Vector2.Distance(new(x, y), camp), 4, 6)));

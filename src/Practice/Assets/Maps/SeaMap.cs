@@ -21,7 +21,6 @@ static class SeaMap
             map.Number(model, type);
 
         map.Heights((x, y) => 200 + Scatter.Hills(x, y, 130, seed) * Math.Clamp(ToPlaces(x, y) / 12, 0.2f, 1) + Rim(x, y) * (500 + 900 * Noise.Clouds(x / 256, y / 256, 26, seed)));
-        map.Ground((_, _) => GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => Reef(x, y, seed) * (1 - Scatter.Fade(ToPlaces(x, y), 1, 3)));
         map.Cover(GroundArt.CLIFF, (x, y) => Scatter.Rock(x, y, (Rim(x, y) - 0.25f) * 11));
         map.Light((x, y) => new Vector3(0.5f, 0.66f, 0.72f) * (0.85f + 0.3f * Noise.Clouds(x / 256f, y / 256f, 18, seed + 1)));

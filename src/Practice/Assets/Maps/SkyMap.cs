@@ -38,7 +38,6 @@ static class SkyMap
             map.Number(model, type);
 
         map.Heights((x, y) => Height(x, y, seed));
-        map.Ground((_, _) => GroundArt.GRASS);
         map.Light((_, _) => new Vector3(0.8f, 0.82f, 0.9f));
         map.Hole((x, y) => !IsLand(x, y, seed) && !IsBridge(x, y));
         map.Block((x, y) => !IsBridge(x, y) && Shore(x + 0.5f, y + 0.5f, seed).Share > 0.88f);

@@ -24,7 +24,6 @@ static class StageMap
             float ground = FLOOR + Scatter.Hills(x, y, 26, seed) * Math.Clamp((Vector2.Distance(new(x, y), new(82, 193)) - 9) / 8, 0, 1);
             return float.Lerp(ground + mountains, FLOOR + 190, mound);
         });
-        map.Ground((_, _) => GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed));
         map.Cover(GroundArt.CLIFF, (x, y) => Scatter.Rock(x, y, (map.HeightAt(x, y) - 640) / 100));
         map.Cover(GroundArt.PLAZA, (x, y) => MathF.Max(Scatter.Fade(Scatter.ToPath(x, y, stands), 2.2f, 3.4f), Scatter.Fade(Scatter.ToPath(x, y, [stands[2], castle]), 0.8f, 2)));

@@ -31,7 +31,6 @@ static class ValleyMap
             float rise = 150 * Scatter.Fade(Vector2.Distance(place, hill), 3, 9) + 90 * Scatter.Fade(Vector2.Distance(place, castle), 5, 9);
             return FLOOR + Scatter.Hills(x, y, 10, seed) * (1 - Lake(x, y)) + mountains + rise;
         });
-        map.Ground((_, _) => GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed) * Math.Clamp((Scatter.ToPath(x, y, flight.AsSpan(0, 12)) - 3) / 2, 0, 1));
         map.Cover(GroundArt.CLIFF, (x, y) => Scatter.Rock(x, y, (map.HeightAt(x, y) - 760) / 100));
         map.Cover(GroundArt.EARTH, (x, y) => Scatter.Fade(Scatter.ToPath(x, y, flight.AsSpan(0, 12)), 0.6f, 2.2f));

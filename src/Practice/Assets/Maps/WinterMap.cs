@@ -42,7 +42,6 @@ static class WinterMap
             map.Number(model, type);
 
         map.Heights((x, y) => Height(x, y, seed));
-        map.Ground((_, _) => GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => ToRoad(x, y) > 5 && Rim(x, y) == 0 && Vector2.Distance(new(x, y), lake) > 17 ? Scatter.Patches(x, y, seed) * 0.8f : 0);
         map.Cover(GroundArt.CLIFF, (x, y) => Scatter.Rock(x, y, (Rim(x, y) - 0.3f) * 14));
         map.Cover(GroundArt.PLAZA, (x, y) => 0.7f * Scatter.Fade(Vector2.Distance(new(x, y), square), 3.4f, 5.6f));
