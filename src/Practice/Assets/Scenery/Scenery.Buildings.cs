@@ -36,7 +36,7 @@ static partial class Scenery
 
         Chimney(s, new(half * 0.5f, deep * 0.4f, high + rise * 0.3f), rise);
         s.Paint(DOOR).Plate(new(-46, -deep - 14, 50), new(46, -deep - 14, 50), new(46, -deep - 14, 206), new(-46, -deep - 14, 206));
-        s.Cover(TIMBER, 80).Box(new(-54, -deep - 8, 130), new(14, 16, 168)).Box(new(54, -deep - 8, 130), new(14, 16, 168)).Box(new(0, -deep - 8, 214), new(122, 18, 14));
+        s.Cover(TIMBER, 80).Box(new(-54, -deep - 8, 130), new(14, 16, 168)).Box(new(54, -deep - 8, 130), new(14, 16, 168)).Box(new(0, -deep - 8, 209), new(122, 18, 12));
         s.Cover(ROCK, 100).Box(new(0, -deep - 40, 24), new(130, 60, 52));
         Lantern(s, new(80, -deep - 14, 180));
         for (float floor = 110; floor + 90 < high + 20; floor += 150)

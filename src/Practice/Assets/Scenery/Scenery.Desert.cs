@@ -102,7 +102,7 @@ static partial class Scenery
         var hook = new Vector3(46, 0, 214);
         s.Paint(GLOW, new(0.4f, 0, 0.6f, 1)).Loft(8, new(hook - new Vector3(0, 0, 68), 16, 16), new(hook - new Vector3(0, 0, 42), 21, 21), new(hook - new Vector3(0, 0, 18), 16, 16));
         s.Cover(TIMBER, 60).Loft(6, new(new(0, 0, -20), 8, 8), new(new(-4, 0, 150), 6, 6), new(new(4, 0, 226), 5, 5), new(new(30, 0, 240), 4, 4), new(hook, 2, 2));
-        s.Cover(IRON, 60).Loft(8, new(hook - new Vector3(0, 0, 10), 3, 3), new(hook - new Vector3(0, 0, 20), 18, 18)).Loft(8, new(hook - new Vector3(0, 0, 66), 18, 18), new(hook - new Vector3(0, 0, 74), 6, 6));
+        s.Cover(IRON, 60).Loft(8, new(hook, 3, 3), new(hook - new Vector3(0, 0, 20), 18, 18)).Loft(8, new(hook - new Vector3(0, 0, 66), 18, 18), new(hook - new Vector3(0, 0, 74), 6, 6));
         s.Paint(PAPER).Loft(8, new(hook - new Vector3(0, 0, 66), 15, 15), new(hook - new Vector3(0, 0, 42), 19, 19), new(hook - new Vector3(0, 0, 20), 15, 15));
     }
 

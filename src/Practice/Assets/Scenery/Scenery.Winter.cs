@@ -63,10 +63,10 @@ static partial class Scenery
             Vector3 low = new(side * half, -side * deep, high), back = new(side * half, side * deep, high), top = new(side * half, 0, high + rise - 4);
             s.Cover(LOGS, 200).Plate(low, back, top, top);
             foreach (float end in (float[])[-1, 1])
-                s.Cover(TIMBER, 90).Box(new(side * half, end * deep, high / 2 + 10), new(30, 30, high - 20));
+                s.Cover(TIMBER, 90).Box(new(side * half, end * deep, high / 2 + 5), new(30, 30, high - 30));
         }
         s.Paint(DOOR).Plate(new(-44, -deep - 8, 36), new(44, -deep - 8, 36), new(44, -deep - 8, 178), new(-44, -deep - 8, 178));
-        s.Cover(TIMBER, 80).Box(new(0, -deep - 10, 184), new(118, 22, 14)).Cover(SNOW, 200).Box(new(0, -deep - 44, 14), new(130, 70, 40), 0.9f);
+        s.Cover(TIMBER, 80).Box(new(0, -deep - 8, 184), new(118, 18, 14)).Cover(SNOW, 200).Box(new(0, -deep - 44, 14), new(130, 70, 40), 0.9f);
         foreach (float x in (float[])[-half * 0.62f, half * 0.62f])
             Window(s, new(x, -deep - 4, 92), Vector3.UnitX);
         Window(s, new(half + 4, 0, 92), Vector3.UnitY);
