@@ -191,6 +191,25 @@ public class AssetsTreeTests(SampleTree tree) : IClassFixture<SampleTree>
         Assert.All(places, place => Assert.Contains(reached, at => Math.Max(Math.Abs(at.X - place.X), Math.Abs(at.Y - place.Y)) <= 2));
     }
 
+    /// <summary>Tiles of water are whole: without something thick over their edges, a bank has square steps.</summary>
+    [Theory]
+    [InlineData(1, 8, 8, 247, 247)]     // the town's river and lake
+    [InlineData(34, 96, 50, 158, 90)]   // the wood's brook
+    [InlineData(38, 96, 50, 160, 110)]  // the canal
+    public void Banks_cover_the_edges_of_the_water(int number, int left, int bottom, int right, int top)
+    {
+        const int SIDE = MapFiles.SIDE, THICK = 200;
+        byte[] layers = File.ReadAllBytes(Path.Combine(tree.First, $"World{number}", $"EncTerrain{number}.pam"));
+        bool IsWater(int x, int y) => layers[2 + x + SIDE * y] == GroundArt.WATER;
+        int Thickness(int x, int y) => layers[2 + 2 * MapFiles.CELLS + x + SIDE * y];
+
+        // Four tiles meet in each corner.
+        var edges = Enumerable.Range(left, right - left).SelectMany(x => Enumerable.Range(bottom, top - bottom).Select(y => (X: x, Y: y)))
+            .Where(at => new[] { IsWater(at.X, at.Y), IsWater(at.X - 1, at.Y), IsWater(at.X, at.Y - 1), IsWater(at.X - 1, at.Y - 1) }.Distinct().Count() == 2).ToArray();
+        Assert.NotEmpty(edges);
+        Assert.DoesNotContain(edges, at => Thickness(at.X, at.Y) < THICK);
+    }
+
     static SortedDictionary<string, string> Digests(string folder) => new(Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
         .ToDictionary(file => Path.GetRelativePath(folder, file), file => Convert.ToHexString(MD5.HashData(File.ReadAllBytes(file)))));
 }

@@ -109,12 +109,12 @@ static partial class TownMap
         return MathF.Min(toLake, Scatter.ToPath(x, y, river) - wide);
     }
 
-    /// <summary>Water is laid in whole tiles, so the earth of the bank covers their edges.</summary>
+    /// <summary>Water is laid in whole tiles, so the earth of the bank covers their edges, which lie up to 1.2 tiles ashore.</summary>
     static bool IsWater(int x, int y) => MathF.Min(MathF.Min(ToShore(x, y), ToShore(x + 1, y)), MathF.Min(ToShore(x, y + 1), ToShore(x + 1, y + 1))) < -WET;
 
     static float Earth(int x, int y)
     {
-        float shore = ToShore(x, y), bank = Scatter.Fade(shore, 0.3f, 1.5f), road = Scatter.Fade(ToRoad(x, y), 0.7f, 2);
+        float shore = ToShore(x, y), bank = Scatter.Fade(shore, 1.2f, 2.1f), road = Scatter.Fade(ToRoad(x, y), 0.7f, 2);
         return MathF.Max(MathF.Max(bank, road), InField(x, y) ? 1 : 0) * Math.Clamp((shore + 0.8f) / (0.8f - WET), 0, 1);
     }
 

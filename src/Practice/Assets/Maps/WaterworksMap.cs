@@ -35,11 +35,11 @@ static class WaterworksMap
         foreach (var (model, number) in numbers)
             map.Number(model, number);
         map.Heights((x, y) => Height(x, y, seed));
-        map.Ground((x, y) => IsUpper(x, y) || Rim(x, y) < 0.03f && ToWater(x, y) < 2.4f ? GroundArt.WATER : GroundArt.GRASS);
+        map.Ground((x, y) => IsUpper(x, y) || Rim(x, y) < 0.03f && ToWater(x + 0.5f, MathF.Min(y + 0.5f, 112)) < 2.4f ? GroundArt.WATER : GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed) * Math.Clamp((ToWater(x, y) - 5) / 2, 0, 1) * (Rim(x, y) > 0 ? 0 : 1));
         map.Cover(GroundArt.PLAZA, (x, y) => IsUpper(x, y) ? 0 : Paving(x, y));
-        // Stone edges of the canal.
-        map.Cover(GroundArt.SLABS, (x, y) => IsUpper(x, y) ? 0 : MathF.Min(Math.Clamp((ToWater(x, y) - 1) / 0.5f, 0, 1), Scatter.Fade(ToWater(x, y) + Ragged(x, y), 2.6f, 4.4f)));
+        // Stone edges of the canal, ragged towards the grass. They hide where the tiles of the water end.
+        map.Cover(GroundArt.SLABS, (x, y) => IsUpper(x, y) ? 0 : MathF.Min(Math.Clamp((ToWater(x, y) - 1) / 0.5f, 0, 1), Scatter.Fade(ToWater(x, y) + MathF.Min(Ragged(x, y), 0), 3.2f, 4.4f)));
         map.Cover(GroundArt.CLIFF, Wall);
         map.Light((x, y) => new Vector3(0.54f, 0.6f, 0.56f) * (0.8f + 0.4f * Noise.Clouds(x / 256f, y / 256f, 40, seed + 1)));
         map.Block((x, y) => Rim(x, y) > 0.02f || y > 111 || ToWater(x, y) < 1.6f);

@@ -36,11 +36,11 @@ static class WoodMap
         foreach (var (model, number) in numbers)
             map.Number(model, number);
         map.Heights((x, y) => Height(x, y, seed));
-        map.Ground((x, y) => Rim(x, y) < 0.03f && ToWater(x, y) < 2.6f ? GroundArt.WATER : GroundArt.GRASS);
+        map.Ground((x, y) => Rim(x, y) < 0.2f && ToWater(x + 0.5f, y + 0.5f) < 2.3f ? GroundArt.WATER : GroundArt.GRASS);
         map.Cover(GroundArt.MEADOW, (x, y) => Scatter.Patches(x, y, seed) * Math.Clamp((ToWater(x, y) - 4) / 2, 0, 1) * (Rim(x, y) > 0 ? 0 : 1));
         map.Cover(GroundArt.EARTH, (x, y) => Scatter.Fade(ToRoad(x, y) + Ragged(x, y), 0.8f, 2.2f));
-        // Wet pebbles between water and grass.
-        map.Cover(GroundArt.PEBBLES, (x, y) => MathF.Min(Math.Clamp((ToWater(x, y) - 0.5f) / 1.1f, 0, 1), Scatter.Fade(ToWater(x, y) + Ragged(x, y), 3, 4.6f)));
+        // Wet pebbles between water and grass. They hide where the tiles of the water end, 1.6 to 3 tiles from its middle.
+        map.Cover(GroundArt.PEBBLES, (x, y) => MathF.Min(Math.Clamp((ToWater(x, y) - 0.5f) / 1.1f, 0, 1), Scatter.Fade(ToWater(x, y) + Ragged(x, y), 3.6f, 4.8f)));
         map.Cover(GroundArt.CLIFF, Wall);
         map.Light((x, y) => Shade(x, y, seed));
         map.Block((x, y) => Rim(x, y) > 0.02f || ToWater(x, y) < 1.3f);
