@@ -114,9 +114,11 @@ sealed class Sheet(string file, SheetBlend blend = SheetBlend.Add, string folder
     {
         // How high the blades are, or the bumps between the corners.
         const float GRASS = 65, BUMPS = 8, STEP = 30;
+        if (!Batch.IsThere)
+            return;
         // Light added to white snow would not be seen.
         if (blend == SheetBlend.Add)
-            Sheets.MarkShade.Mark(place, size, MarkShade.For(color));
+            Sheets.MarkShade.Mark(place, size, MarkShade.For(color, Lamps.At(place)));
         if (MapLoader.TryHeightAt(place.X, place.Y, out float ground) && MathF.Abs(place.Z - ground) < STEP)
             Drape(place, size, size, color, -turn, through: Grass.IsShown ? GRASS : BUMPS);
         else

@@ -7,17 +7,20 @@ static class MarkShade
 {
     const int SIDE = 64;
 
-    /// <summary>What white loses below a sign of this colour: most of all what the colour lacks. By night no ground is so bright.</summary>
-    public static Color For(Color color)
+    /// <summary>
+    /// What white loses below a sign of this colour: most of all what the colour lacks. By night no ground is so bright.
+    /// What lamps give stays, or a grey disc would lie in the light of a fire.
+    /// </summary>
+    public static Color For(Color color, Color lamps)
     {
         const float DEEPEST = 0.52f, FAINT = 0.6f, TINT = 0.3f;
         float most = MathF.Max(MathF.Max(color.R, color.G), color.B);
         if (most <= 0)
             return Color.Black;
         float taken = DEEPEST * MathF.Min(most / FAINT, 1) * (1 - Air.Now.Night);
-        return new(Part(color.R), Part(color.G), Part(color.B));
+        return new(Part(color.R, lamps.R), Part(color.G, lamps.G), Part(color.B, lamps.B));
 
-        float Part(float light) => taken * (1 + TINT * (1 - light / most));
+        float Part(float light, float lamp) => taken * (1 + TINT * (1 - light / most)) * (1 - Maths.Clamp01(lamp));
     }
 
     public static Texture Paint()
