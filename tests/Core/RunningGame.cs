@@ -41,6 +41,9 @@ sealed class RunningGame : TestHost
         }
     }
 
+    /// <summary>Brings a message of the client to the practice server: at once, unless a test has a slower way.</summary>
+    public Action<Connection, byte[]> Deliver { get; set; } = static (connection, message) => connection.Receive(message);
+
     /// <summary>From the list of servers through the form, as a player would; the password is the account's name.</summary>
     public void LogIn(string account)
     {
@@ -76,7 +79,7 @@ sealed class RunningGame : TestHost
                 end.Refuse("sin servidor");
                 return;
             }
-            end.Received = connection.Receive;
+            end.Received = message => Deliver(connection, message);
             end.HungUp = connection.Closed;
             end.Accept();
         };

@@ -64,7 +64,7 @@ public sealed class HastyPlayerTests : IDisposable
             var before = Owned();
             act();
             Settle();
-            Assert.Equal($"{deed}: {change}", $"{deed}: {Difference(before, Owned())}");
+            Assert.Equal($"{deed}: {change}", $"{deed}: {Belongings.Difference(before, Owned())}");
             Assert.Equal($"{deed}: {AsKnown()}", $"{deed}: {AsShown()}");
         }
     }
@@ -184,24 +184,7 @@ public sealed class HastyPlayerTests : IDisposable
         Settle();
     }
 
-    Dictionary<string, long> Owned()
-    {
-        var owned = new Dictionary<string, long> { ["zen"] = hero.Money, ["stored zen"] = account.Vault.Money, ["credits"] = account.Credits, ["coins"] = hero.Coins, ["map"] = hero.Map };
-        foreach (var item in hero.Items.Values.Concat(server.FindPlayer("Bruno")!.Held))
-            Count("", item);
-        foreach (var item in account.Vault.Items.Values)
-            Count("stored ", item);
-        return owned;
-
-        void Count(string where, Item item)
-        {
-            string kind = $"{where}{item.Group}/{item.Number}{(item.Level > 0 ? $"+{item.Level}" : "")}";
-            owned[kind] = owned.GetValueOrDefault(kind) + (item.Group == 14 ? item.Durability : 1);
-        }
-    }
-
-    static string Difference(Dictionary<string, long> before, Dictionary<string, long> after) => string.Join(", ", before.Keys.Union(after.Keys).Order(StringComparer.Ordinal)
-        .Select(what => (What: what, More: after.GetValueOrDefault(what) - before.GetValueOrDefault(what))).Where(change => change.More != 0).Select(change => $"{change.More:+0;-0} {change.What}"));
+    Dictionary<string, long> Owned() => new(Belongings.Of(server, hero, stored: "stored ")) { ["map"] = hero.Map };
 
     /// <summary>Bag, money and shop, and what lies in the open vault or mix box.</summary>
     string AsKnown() => Describe(hero.Items.Select(pair => (pair.Key, pair.Value.Group, pair.Value.Number, pair.Value.Level, pair.Value.Durability)), hero.Money, hero.Prices, hero.IsShopOpen,

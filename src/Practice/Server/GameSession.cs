@@ -11,6 +11,9 @@ sealed partial class GameSession(PracticeServer server, Connection connection) :
     bool extended;
     Account? account;
 
+    /// <summary>What stands open for the hero here, in a few words; empty when nothing does.</summary>
+    internal string Deal => trade is not null ? $"a trade with {trade.Hero?.Name}" : visited is not null ? $"the shop of {visited.Hero?.Name}" : window != NONE ? $"window {window} of {talkingTo}" : "";
+
     internal override void Opened() => Send(Packet.Short(7, 0xF1, 0x00).Byte(4, 1).Bytes16BE(5, id));
 
     internal override void Handle(byte[] message)
