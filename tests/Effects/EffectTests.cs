@@ -141,6 +141,31 @@ public sealed class EffectTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, 900, nameof(SheetBlend.Add), 1, 1)]
+    [InlineData(0.25, 900, nameof(SheetBlend.Add), 0.25, 0.25)]
+    [InlineData(1, 1500, nameof(SheetBlend.Darken), 0.5, 0.5)]
+    [InlineData(0.5, 1500, nameof(SheetBlend.Alpha), 1, 0.25)] // what covers keeps its colour and gets thinner
+    [InlineData(1, 2100, nameof(SheetBlend.Add), 0, 0)]
+    public void What_burns_on_a_thing_is_seen_as_much_as_that_and_no_farther_through_the_fog(float seen, float away, string by, float bright, float alpha)
+    {
+        PaintSheet();
+        var blend = Enum.Parse<SheetBlend>(by);
+        var camera = new SceneObject("camera").Add<Camera>();
+        Air.Start = static () => new() { FogStart = 1000, FogEnd = 2000 };
+        Air.Renew();
+        Sheet picture = new("punto.jpg", blend);
+        var thing = new PlacedThing(0, "torch", 0, (away, 0, 0), default, 1, null, "") { Seen = seen };
+        Effects.ShowOn(thing, thing => Effect.Show(new PlacedSource(thing.Place, place => Effect.Emit(new(picture, 2) { Place = place }))) is not null);
+        Effects.ShowOn(thing, thing => Effect.Show(new PlacedSprite(thing.Place, picture, 1, Color.White)) is not null);
+        Effects.Tick(default);
+        Effects.Draw(camera);
+        var colors = SheetBatch.Of("punto.jpg", blend, "Effect").Colors;
+        Assert.Equal(8, colors.Length);
+        foreach (var color in colors)
+            Assert.Equal((bright, alpha), (color.X, color.W));
+    }
+
+    [Theory]
     [InlineData("[]", 0.5f)]
     [InlineData("[[6, 0], [18, 1]]", 0.5f)]
     [InlineData("[[14, 1], [10, 0]]", 0.5f)] // in any order

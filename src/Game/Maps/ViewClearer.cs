@@ -3,15 +3,17 @@ using Orvane.Engine;
 
 namespace Orvane;
 
-/// <summary>Trees, walls and houses between the camera and the hero become see-through.</summary>
+/// <summary>Trees, walls and houses between the camera and the hero become see-through, and with them what rests on them.</summary>
 [Order(110)]
 sealed class ViewClearer : Component
 {
     const float CLEAR = 0.1f, A_SECOND = 2.5f, REACH = 2000, LOW = 150, CHECK_SECONDS = 0.15f;
 
-    sealed class Cleared(SceneObject thing)
+    /// <summary>Of some things only the fire or the light is seen.</summary>
+    sealed class Cleared(PlacedThing placed)
     {
-        public readonly SceneObject Thing = thing;
+        public readonly PlacedThing Placed = placed;
+        public readonly SceneObject? Thing = placed.Shown;
         public float Alpha = 1;
         public bool IsBetween;
         /// <summary>What its renderers are made of, while they show it as glass.</summary>
@@ -24,26 +26,14 @@ sealed class ViewClearer : Component
 
     readonly List<Cleared> cleared = [];
     readonly List<Renderer> renderers = [];
+    /// <summary>What hides the hero, and what around him rests on something.</summary>
+    readonly List<(PlacedThing Placed, Bounds Bounds)> hiding = [], resting = [];
     float nextCheck;
 
     public static void EnsureExists()
     {
         if (!inst.Alive())
             inst = new SceneObject("[ViewClearer]").Add<ViewClearer>();
-    }
-
-    /// <summary>How much of a thing of the map is seen: what hangs on it goes along.</summary>
-    public static float ShareOf(SceneObject thing)
-    {
-        if (inst.Alive())
-        {
-            foreach (var one in inst.cleared)
-            {
-                if (one.Thing == thing)
-                    return one.Alpha;
-            }
-        }
-        return 1;
     }
 
     protected override void OnLateUpdate()
@@ -59,9 +49,10 @@ sealed class ViewClearer : Component
         {
             var one = cleared[i];
             one.Alpha = Maths.MoveTowards(one.Alpha, one.IsBetween ? CLEAR : 1, A_SECOND * Clock.StepF);
+            one.Placed.Seen = (one.Alpha - CLEAR) / (1 - CLEAR);
             if (one.Thing.Alive())
-                Show(one);
-            if (!one.Thing.Alive() || one is { IsBetween: false, Alpha: 1 })
+                Show(one, one.Thing);
+            if (one is { IsBetween: false, Alpha: 1 })
                 cleared.RemoveAt(i);
         }
     }
@@ -70,30 +61,81 @@ sealed class ViewClearer : Component
     {
         foreach (var one in cleared)
             one.IsBetween = false;
-        foreach (var placed in PlacedThing.All)
+        Sort(PlacedThing.All, eye, hero, IsOffGround);
+        Sort(PlacedThing.Added, eye, hero, static _ => true);
+        foreach (var (placed, _) in hiding)
+            Clear(placed);
+        foreach (var (placed, bounds) in resting)
         {
-            if (MathF.Abs(placed.Place.X - hero.X) > REACH || MathF.Abs(placed.Place.Y - hero.Z) > REACH || placed.Shown is not { } thing || !thing.Alive() || !Hides(thing, eye, hero))
+            if (IsOnHiding(bounds))
+                Clear(placed);
+        }
+        hiding.Clear();
+        resting.Clear();
+    }
+
+    void Sort(List<PlacedThing> things, Vector3 eye, Vector3 hero, Predicate<Bounds> rests)
+    {
+        foreach (var placed in things)
+        {
+            if (MathF.Abs(placed.Place.X - hero.X) > REACH || MathF.Abs(placed.Place.Y - hero.Z) > REACH)
                 continue;
-            int at = 0;
-            while (at < cleared.Count && cleared[at].Thing != thing)
-                at++;
-            if (at == cleared.Count)
-                cleared.Add(new(thing));
-            cleared[at].IsBetween = true;
+            var bounds = BoundsOf(placed);
+            if (Hides(bounds, eye, hero))
+                hiding.Add((placed, bounds));
+            else if (rests(bounds))
+                resting.Add((placed, bounds));
         }
     }
 
-    /// <summary>His chest, or his legs.</summary>
-    bool Hides(SceneObject thing, Vector3 eye, Vector3 hero)
+    void Clear(PlacedThing placed)
     {
-        const float CHEST = 100, KNEES = 30;
+        int at = 0;
+        while (at < cleared.Count && (cleared[at].Placed != placed || cleared[at].Thing != placed.Shown))
+            at++;
+        if (at == cleared.Count)
+            cleared.Add(new(placed));
+        cleared[at].IsBetween = true;
+    }
+
+    /// <summary>A mere point where nothing but a fire or a light is seen.</summary>
+    Bounds BoundsOf(PlacedThing placed)
+    {
         var bounds = Bounds.Empty;
-        thing.GetAllBelow(renderers, includeInactive: false);
+        if (placed.Shown is { } thing && thing.Alive())
+            thing.GetAllBelow(renderers, includeInactive: false);
         foreach (var renderer in renderers)
             bounds = bounds.Union(renderer.WorldBounds);
         renderers.Clear();
-        return !bounds.IsEmpty && bounds.Size.Y >= LOW
-            && (IsBetween(bounds, eye, hero + Vector3.UnitY * CHEST) || IsBetween(bounds, eye, hero + Vector3.UnitY * KNEES));
+        return bounds.IsEmpty ? bounds.With(placed.Place.ToEngine()) : bounds;
+    }
+
+    /// <summary>His chest, or his legs.</summary>
+    static bool Hides(Bounds bounds, Vector3 eye, Vector3 hero)
+    {
+        const float CHEST = 100, KNEES = 30;
+        return bounds.Size.Y >= LOW && (IsBetween(bounds, eye, hero + Vector3.UnitY * CHEST) || IsBetween(bounds, eye, hero + Vector3.UnitY * KNEES));
+    }
+
+    static bool IsOffGround(Bounds bounds)
+    {
+        const float OFF_GROUND = 50;
+        return MapLoader.TryHeightAt(bounds.Centre.X, bounds.Centre.Z, out float ground) && bounds.Min.Y > ground + OFF_GROUND;
+    }
+
+    /// <summary>Chimneys on roofs, torches on walls: no larger than what carries them.</summary>
+    bool IsOnHiding(Bounds bounds)
+    {
+        const float ASIDE = 80, ABOVE = 40;
+        var middle = bounds.Centre;
+        foreach (var (_, carrier) in hiding)
+        {
+            // Around a corner hangs what belongs to the next wall.
+            var away = Vector3.Abs(middle - carrier.Centre) - carrier.HalfSize;
+            if (MathF.Min(away.X, away.Z) < 0 && MathF.Max(away.X, away.Z) < ASIDE && bounds.Min.Y < carrier.Max.Y + ABOVE && bounds.Size.X <= carrier.Size.X && bounds.Size.Z <= carrier.Size.Z)
+                return true;
+        }
+        return false;
     }
 
     static bool IsBetween(Bounds bounds, Vector3 eye, Vector3 hero)
@@ -128,12 +170,12 @@ sealed class ViewClearer : Component
     }
 
     /// <summary>It goes and comes pixel by pixel. What stays clear would be a screen of dots, so that turns to glass.</summary>
-    void Show(Cleared one)
+    void Show(Cleared one, SceneObject thing)
     {
         // So little is left of each leaf; many lie on each other.
         const float GLASS = 0.05f;
         bool isGlass = one.Alpha <= CLEAR;
-        one.Thing.GetAllBelow(renderers, includeInactive: true);
+        thing.GetAllBelow(renderers, includeInactive: true);
         if (isGlass && one.Solid.Count == 0)
             TurnToGlass(one);
         else if (!isGlass)

@@ -23,6 +23,9 @@ abstract partial class Effect(int life = Effect.ENDLESS)
     /// <summary>The ambience that showed it, also by way of others: it goes with it.</summary>
     internal Ambience? Source { get; set; }
 
+    /// <summary>The object of the map on which it was shown, also by way of others: it is seen as much as that.</summary>
+    internal PlacedThing? Holder { get; set; }
+
     /// <summary>Ticks before the particles move, so that these move once in the tick that made them.</summary>
     protected internal virtual bool IsEarly => false;
 

@@ -23,6 +23,9 @@ static class Effects
     /// <summary>The ambience for which something runs now: what it shows ends with it.</summary>
     static Ambience? source;
 
+    /// <summary>The object of the map for which something runs now: what it shows hangs on it.</summary>
+    public static PlacedThing? Holder { get; private set; }
+
     /// <summary>Rolls for all effects; a fixed seed repeats them.</summary>
     public static Dice Dice { get; } = new(Environment.TickCount);
 
@@ -74,9 +77,11 @@ static class Effects
     {
         isBusy = true;
         View.Look(camera);
+        SheetBatch.EnterFog(Air.Now);
         Particles.Draw();
         Draw(early);
         Draw(late);
+        SheetBatch.LeaveFog();
         isBusy = false;
         Ambiences.Draw();
         SheetBatch.DrawAll(camera);
@@ -85,7 +90,7 @@ static class Effects
     public static bool Begin(Effect effect)
     {
         Shown?.Invoke(effect);
-        effect.Source = source;
+        (effect.Source, effect.Holder) = (source, Holder);
         if (!Guard(effect, static effect => effect.Begin()) || effect.IsOver)
         {
             (effect as ModelEffect)?.Drop();
@@ -125,6 +130,14 @@ static class Effects
         bool isFine = Guard(ambience, work);
         source = before;
         return isFine;
+    }
+
+    /// <summary>What is shown within hangs on an object of the map.</summary>
+    public static void ShowOn(PlacedThing thing, Func<PlacedThing, bool> show)
+    {
+        Holder = thing;
+        Guard(thing, show);
+        Holder = null;
     }
 
     /// <summary>The ambience goes, and with it what it has shown and what it meant to do.</summary>
@@ -187,12 +200,12 @@ static class Effects
         for (int i = 0; i < Math.Min(count, effects.Count); i++)
         {
             var effect = effects[i];
-            source = effect.Source;
+            (source, Holder) = (effect.Source, effect.Holder);
             if (!Guard(effect, static effect => { effect.RunTick(); return true; }))
                 effect.Stop();
             someEnded |= effect.IsOver;
         }
-        source = null;
+        (source, Holder) = (null, null);
         if (someEnded)
             End(effects, static effect => effect.IsOver);
     }
@@ -257,8 +270,10 @@ static class Effects
         for (int i = 0; i < effects.Count; i++)
         {
             var effect = effects[i];
+            SheetBatch.Share = effect.Holder?.Seen ?? 1;
             if (!effect.IsOver && effect.IsDrawn && !Guard(effect, static effect => { effect.Draw(); return true; }))
                 effect.Stop();
         }
+        SheetBatch.Share = 1;
     }
 }

@@ -16,7 +16,7 @@ record struct Particle(Sheet Sheet, float Life)
     /// <summary>Degrees about the line of sight.</summary>
     public float Turn;
     public Color Color = Color.White;
-    /// <summary>Smoke and water don't shine: they are as bright as the hour, and fade in the distance.</summary>
+    /// <summary>Smoke and water don't shine: they are as bright as the hour.</summary>
     public bool IsLit;
     /// <summary>Grows darker with the life that is left.</summary>
     public bool Fades;
@@ -31,6 +31,8 @@ record struct Particle(Sheet Sheet, float Life)
     /// <summary>What some motions rise with.</summary>
     public float Lift;
     public Motion? Motion;
+    /// <summary>The object of the map that gives it off: it is seen as much as that. What hangs on one needn't say so.</summary>
+    public PlacedThing? Holder;
 
     /// <summary>The colour it began with.</summary>
     public Color FirstColor { get; internal set; }

@@ -23,6 +23,7 @@ static class Particles
         ref var one = ref all[Count++];
         one = particle;
         one.FirstColor = particle.Color;
+        one.Holder ??= Effects.Holder;
         if (one.FullLife == 0)
             one.FullLife = one.Life;
     }
@@ -57,14 +58,15 @@ static class Particles
 
     public static void Draw()
     {
-        var air = Air.Now;
-        var hour = air.DustLight;
+        var hour = Air.Now.DustLight;
         for (int i = 0; i < Count; i++)
         {
             ref var one = ref all[i];
-            var color = one.IsLit ? (one.Color * hour * air.Clearness(one.Place)).WithAlpha(one.Color.A) : one.Color;
+            var color = one.IsLit ? (one.Color * hour).WithAlpha(one.Color.A) : one.Color;
+            SheetBatch.Share = one.Holder?.Seen ?? 1;
             one.Sheet.Glow(one.Place, one.Scale, color, one.Turn, (int)one.Frame);
         }
+        SheetBatch.Share = 1;
     }
 
     public static void Clear()

@@ -8,6 +8,9 @@ sealed record PlacedThing(int Map, string Name, int Type, GamePoint Place, Angle
     /// <summary>All of them, in the order of the map's file.</summary>
     public static List<PlacedThing> All { get; } = [];
 
+    /// <summary>What ambiences hang on them: it makes way for the hero with them.</summary>
+    public static List<PlacedThing> Added { get; } = [];
+
     ModelBones? bones;
 
     /// <summary>What is shown in its place.</summary>
@@ -15,6 +18,9 @@ sealed record PlacedThing(int Map, string Name, int Type, GamePoint Place, Angle
 
     /// <summary>What one sees of it.</summary>
     public SceneObject? Shown => StandIn.Alive() ? StandIn : Instance;
+
+    /// <summary>How much of it is seen, 0 to 1: what would hide the hero makes way for him. What hangs on it goes along.</summary>
+    public float Seen { get; set; } = 1;
 
     /// <summary>Null without a model.</summary>
     public ModelBones? Bones => Instance is null ? null : bones ??= new(Instance, Model);

@@ -14,6 +14,9 @@ sealed class SheetBatch
     /// <summary>Triangles for so many quads, shared by all.</summary>
     static readonly Dictionary<int, int[]> triangles = [];
 
+    /// <summary>Between these distances from the eye what is drawn now fades.</summary>
+    static float fogStart = float.PositiveInfinity, fogEnd = float.PositiveInfinity;
+
     readonly string file, folder;
     readonly SheetBlend blend;
     readonly Func<Texture>? paint;
@@ -37,6 +40,18 @@ sealed class SheetBatch
     public int Height { get; private set; } = 64;
     public bool IsForgotten { get; private set; }
     public bool IsThere => material is not null || Load();
+
+    /// <summary>Those of all corners, as they were drawn last.</summary>
+    public ReadOnlySpan<Vector4> Colors => mesh.Colors.AsSpan(0, mesh.VertexCount);
+
+    /// <summary>How much is seen of what is drawn now.</summary>
+    public static float Share { get; set; } = 1;
+
+    /// <summary>What is drawn from now on is hidden by the fog as the world is.</summary>
+    public static void EnterFog(in Air air) => (fogStart, fogEnd) = (air.FogStart, air.FogEnd);
+
+    /// <summary>What is drawn from now on may stand in the sky.</summary>
+    public static void LeaveFog() => fogStart = fogEnd = float.PositiveInfinity;
 
     public static SheetBatch Of(string file, SheetBlend blend, string folder, Func<Texture>? paint = null)
     {
@@ -91,7 +106,7 @@ sealed class SheetBatch
     public void AddShaded(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rect part, Color ofA, Color ofB, Color ofC, Color ofD)
     {
         Add(a, b, c, d, part, ofA);
-        (colors[count - 3], colors[count - 2], colors[count - 1]) = (ofB, ofC, ofD);
+        Shade(ofA, ofB, ofC, ofD);
     }
 
     public void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector2 atA, Vector2 atB, Vector2 atC, Vector2 atD, Vector4 color)
@@ -100,13 +115,25 @@ sealed class SheetBatch
         var eye = View.EyePlace;
         (places[i], places[i + 1], places[i + 2], places[i + 3]) = (a - eye, b - eye, c - eye, d - eye);
         (uv[i], uv[i + 1], uv[i + 2], uv[i + 3]) = (atA, atB, atC, atD);
-        colors[i] = colors[i + 1] = colors[i + 2] = colors[i + 3] = color;
+        Shade(color, color, color, color);
     }
 
     public void Add(in SheetCorner a, in SheetCorner b, in SheetCorner c, in SheetCorner d)
     {
         Add(a.Place.ToEngine(), b.Place.ToEngine(), c.Place.ToEngine(), d.Place.ToEngine(), new(a.U, a.V), new(b.U, b.V), new(c.U, c.V), new(d.U, d.V), a.Color);
-        (colors[count - 3], colors[count - 2], colors[count - 1]) = (b.Color, c.Color, d.Color);
+        Shade(a.Color, b.Color, c.Color, d.Color);
+    }
+
+    /// <summary>Colours the last quad, less what the fog hides of it.</summary>
+    void Shade(Vector4 ofA, Vector4 ofB, Vector4 ofC, Vector4 ofD)
+    {
+        int i = count - 4;
+        float away = ((places[i] + places[i + 2]) / 2).Length(), share = Share;
+        if (away > fogStart)
+            share *= Maths.Clamp01((fogEnd - away) / MathF.Max(fogEnd - fogStart, 1));
+        // What covers gets thinner, all else fainter.
+        var seen = blend == SheetBlend.Alpha ? new Vector4(1, 1, 1, share) : new Vector4(share);
+        (colors[i], colors[i + 1], colors[i + 2], colors[i + 3]) = (ofA * seen, ofB * seen, ofC * seen, ofD * seen);
     }
 
     /// <summary>The first of four more vertices.</summary>

@@ -6,7 +6,7 @@ namespace Orvane;
 /// <summary>Sand pours from the rims of the cliffs, more of it while the wind blows.</summary>
 sealed class SandFalls : Ambience
 {
-    record struct Fall(GamePoint Top, GamePoint Foot, int Life, int FullLife, float Width, float Phase);
+    record struct Fall(PlacedThing Cliff, GamePoint Top, GamePoint Foot, int Life, int FullLife, float Width, float Phase);
 
     const int MOST = 16, TRIES = 8;
 
@@ -71,7 +71,7 @@ sealed class SandFalls : Ambience
         foreach (ref readonly var fall in CollectionsMarshal.AsSpan(falls))
         {
             float strength = Settings.Number("alpha", 0.8f) * Maths.Clamp01(2 * MathF.Sin(MathF.PI * (1 - (float)fall.Life / fall.FullLife)));
-            strength *= Air.Now.Clearness(fall.Top);
+            strength *= Air.Now.Clearness(fall.Top) * fall.Cliff.Seen;
             strength *= 0.85f + 0.15f * MathF.Sin(7 * fall.Phase + 6 * Settings.Number("speed", 1.6f) * Now);
             var light = color * Color.Lerp(Color.White, MapLoader.LightAt(fall.Top.ToEngine()), 0.4f);
             light = new(MathF.Min(light.R, 1), MathF.Min(light.G, 1), MathF.Min(light.B, 1));
@@ -128,7 +128,7 @@ sealed class SandFalls : Ambience
         if (MapAttributes.IsHole((int)(foot.X / 100), (int)(foot.Y / 100)))
             foot.Z = MathF.Min(foot.Z, top.Z - Settings.Number("voidDrop", 450));
         int life = (int)(Real(Settings.Number("lifeMin", 3), Settings.Number("lifeMax", 8)) / Effects.TICK_SECONDS);
-        falls.Add(new(top, foot, life, life, Settings.Number("width", 110) * Real(0.7f, 1.3f), Real(0, 10)));
+        falls.Add(new(cliff, top, foot, life, life, Settings.Number("width", 110) * Real(0.7f, 1.3f), Real(0, 10)));
         return true;
     }
 

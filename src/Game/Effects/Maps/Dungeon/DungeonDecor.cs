@@ -57,6 +57,7 @@ sealed class DungeonDecor : DungeonDressing
     protected override void Leave()
     {
         flames.Clear();
+        PlacedThing.Added.Clear();
         Shafts.Clear();
         unreported = null;
     }
@@ -100,8 +101,14 @@ sealed class DungeonDecor : DungeonDressing
             RynLighting.Apply(model, MapLoader.LightAt(foot.ToEngine()), 1);
         }
         float phase = DungeonTiles.Hash((int)at.X, (int)at.Y, what) * MathF.Tau;
-        if (Show(new DungeonFlame(foot, foot + flame, look, phase, visible) { Model = model }) is { } shown)
-            flames.Add(shown);
+        var torch = new PlacedThing(MapLoader.LoadedMap, "", Type: -1, foot, turn, scale, model, "");
+        PlacedThing.Added.Add(torch);
+        Effects.ShowOn(torch, _ =>
+        {
+            if (Show(new DungeonFlame(foot, foot + flame, look, phase, visible) { Model = model }) is { } shown)
+                flames.Add(shown);
+            return true;
+        });
     }
 
     void Report(DungeonSpots spots, int webs)

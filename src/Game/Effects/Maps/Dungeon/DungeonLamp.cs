@@ -33,7 +33,7 @@ sealed class DungeonLamp(PlacedThing thing, GamePoint place, FlameLook look, Sec
         foreach (var thing in PlacedThing.All)
         {
             if (types.Contains(thing.Type))
-                Show(new DungeonLamp(thing, thing.Place + Turned(thing.Angles.Z, offset.WithZ(0)) + (0, 0, offset.Z), look, light.Part("particles")));
+                Effects.ShowOn(thing, thing => Show(new DungeonLamp(thing, thing.Place + Turned(thing.Angles.Z, offset.WithZ(0)) + (0, 0, offset.Z), look, light.Part("particles"))) is not null);
         }
     }
 

@@ -28,6 +28,7 @@ sealed class Petals : Ambience
                 continue;
             Emit(one with
             {
+                Holder = blossom,
                 Place = blossom.Place + (Real(-40, 40), Real(-40, 40), Real(40, 110)), Speed = (Real(-0.6f, 0.6f), Real(-0.6f, 0.6f), -fall * Real(0.5f, 1.2f)),
                 Turn = Whole(360), Spins = Real(-3, 3), Color = ((blossom.Type == BLUE ? blue : red) * brightness).WithAlpha(1),
             });

@@ -15,7 +15,7 @@ sealed class MapFire(PlacedThing thing, GamePoint offset) : PlacedEffect(thing.P
         if (!OneIn(2))
             return;
         // Fire looks pale in the sun.
-        shine = Whole(6, 11) * 0.1f * Air.Now.Clearness(place) * (DayAndNight.IsOn ? Maths.Lerp(0.6f, 1, Air.Now.Night) : 1);
+        shine = Whole(6, 11) * 0.1f * (DayAndNight.IsOn ? Maths.Lerp(0.6f, 1, Air.Now.Night) : 1);
         Emit(flame with
         {
             Place = place, Speed = Turned(thing.Angles, (0, Whole(32, 48) * -0.1f, 0)), Scale = Whole(128, 192) * 0.01f,

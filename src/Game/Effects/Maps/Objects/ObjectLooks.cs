@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>What burns, shines and flows on the objects of the maps.</summary>
 static partial class ObjectLooks
 {
-    public static void Dress(PlacedThing thing) => Effects.Guard(thing, static thing =>
+    public static void Dress(PlacedThing thing) => Effects.ShowOn(thing, static thing =>
     {
         ShowOtherMaps(thing);
         ShowFirstMaps(thing);

@@ -79,7 +79,7 @@ sealed class Footprints : Ambience
         float mouth = walker.Figure.IsMonster ? 0.85f * HealthBars.TopOf(walker.Figure) : OF_PEOPLE;
         float size = air.Number("size", 1, 0, 4);
         // The same at every hour: darker by night, nobody would see it, and brighter by day it would shine.
-        var color = (breath.Color * (air.Number("light", 1, 0, 4) * Air.Now.Clearness(walker.Place))).WithAlpha(1);
+        var color = (breath.Color * air.Number("light", 1, 0, 4)).WithAlpha(1);
         for (int i = 0; i < 3; i++)
         {
             Emit(breath with

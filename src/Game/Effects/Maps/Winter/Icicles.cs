@@ -7,13 +7,11 @@ namespace Orvane;
 sealed class Icicles : Ambience
 {
     /// <summary>What icicles hang on, and how much of it is seen: roofs vanish where they would hide the hero.</summary>
-    sealed class House(SceneObject? shown)
+    sealed class House(PlacedThing thing)
     {
-        readonly Renderer? front = shown?.GetBelow<Renderer>();
+        readonly Renderer? front = thing.Shown?.GetBelow<Renderer>();
 
-        public float Seen { get; private set; } = 1;
-
-        public void Look() => Seen = !shown.Alive() ? 1 : front is { Enabled: false } ? 0 : ViewClearer.ShareOf(shown);
+        public float Seen => front is { Enabled: false } ? 0 : thing.Seen;
     }
 
     /// <summary>Seed is its own phase for what glints.</summary>
@@ -25,7 +23,6 @@ sealed class Icicles : Ambience
     static readonly Sheet ice = new("dv_icicle", Paint, SheetBlend.Alpha);
     static readonly Particle drop = new(Sheets.Light, 18) { Speed = (0, 0, -7), Scale = 0.07f, Color = new(0.55f, 0.65f, 0.75f), Fades = true };
 
-    readonly List<House> houses = [];
     readonly List<Icicle> all = [];
     /// <summary>The nearest ones, which are drawn.</summary>
     readonly List<(float Distance, Icicle One)> near = [];
@@ -45,8 +42,7 @@ sealed class Icicles : Ambience
         {
             if (!types.Contains(thing.Type))
                 continue;
-            var house = new House(thing.Shown);
-            houses.Add(house);
+            var house = new House(thing);
             foreach (var point in Eaves.Of(thing.Model))
             {
                 if (all.Count >= most)
@@ -63,7 +59,6 @@ sealed class Icicles : Ambience
 
     protected override void Leave()
     {
-        houses.Clear();
         all.Clear();
         near.Clear();
         untilLook = 0;
@@ -88,17 +83,16 @@ sealed class Icicles : Ambience
         var color = new Color(MathF.Min(daylight.R, 1), MathF.Min(daylight.G, 1), MathF.Min(daylight.B, 1));
         float glint = Settings.Number("glint", 1.2f) * (1 - Air.Now.Night) * Maths.Clamp01(Air.Now.Shine), size = 0.22f * Sheets.Light.Width;
         var right = View.Right.WithZ(0).Direction();
-        foreach (var house in houses)
-            house.Look();
         foreach (var (_, one) in near)
         {
-            if (one.House.Seen <= 0)
+            float seen = one.House.Seen * Air.Now.Clearness(one.Top);
+            if (seen <= 0)
                 continue;
             var half = right * (one.Width / 2);
             var tip = one.Top - (0, 0, one.Length);
-            ice.Quad(tip - half, tip + half, one.Top + half, one.Top - half, color.WithAlpha(one.House.Seen));
+            ice.Quad(tip - half, tip + half, one.Top + half, one.Top - half, color.WithAlpha(seen));
 
-            float strength = one.House.Seen * glint * MathF.Pow(MathF.Max(MathF.Sin(one.Seed + 0.9f * Now), 0), 30);
+            float strength = seen * glint * MathF.Pow(MathF.Max(MathF.Sin(one.Seed + 0.9f * Now), 0), 30);
             if (strength > 0.03f)
                 Sheets.Light.Face(one.Top - (0, 0, 0.35f * one.Length), size, size, new(strength, strength, 0.95f * strength), one.Seed * 10);
         }

@@ -8,13 +8,13 @@ sealed class WinterLights : Ambience
 {
     static readonly Color window = new(1, 0.62f, 0.26f), reflection = new(0.35f, 1, 0.6f, 0);
 
-    readonly List<GamePoint> houses = [];
+    readonly List<WarmHouse> houses = [];
     readonly NorthernLights northern = new();
 
     // The houses are lit while the scenery is there.
     protected override Section Wish => WinterScenery.HasSnow ? Section.Hd("winter") : Section.None;
 
-    protected override void Enter() => Each<WarmHouse>(house => houses.Add(house.Foot));
+    protected override void Enter() => Each<WarmHouse>(houses.Add);
     protected override void Leave() => houses.Clear();
 
     /// <summary>Snow and roofs take some of the colour of the sky.</summary>
@@ -44,10 +44,10 @@ sealed class WinterLights : Ambience
         float near = MathF.Max(size * city.Number("nearFade", 1.6f), 1), range = MathF.Max(View.Far, 2000) + 1500;
         for (int i = 0; i < houses.Count; i++)
         {
-            var place = houses[i] + (0, 0, height);
+            var place = houses[i].Foot + (0, 0, height);
             float away = place.Distance(View.Eye);
             float flicker = 0.88f + 0.07f * MathF.Sin(1.7f * i + 6.3f * Now) + 0.05f * MathF.Sin(13.1f * Now + i);
-            float share = glow * flicker * Maths.Clamp01(away / near - 0.5f);
+            float share = glow * flicker * Maths.Clamp01(away / near - 0.5f) * Air.Now.Clearness(place) * (houses[i].Holder?.Seen ?? 1);
             if (away <= range && share > UNSEEN)
                 Sheets.Light.Cloud(place, size, size, (color * share).WithAlpha(1));
         }

@@ -9,7 +9,7 @@ sealed class WinterScenery : Ambience
     static readonly Particle dust = new(Sheets.Smoke, 40) { Grows = 0.02f, Color = new(0.45f, 0.47f, 0.5f), Fades = true, IsLit = true };
 
     readonly PassingStorm storm = new("[RuzuvoFx] VENTISCA");
-    readonly List<GamePoint> pines = [];
+    readonly List<PlacedThing> pines = [];
     readonly List<SceneObject> hidden = [];
     readonly List<(Renderer Renderer, Material?[] Materials)> darkened = [];
 
@@ -26,9 +26,9 @@ sealed class WinterScenery : Ambience
         foreach (var thing in PlacedThing.All)
         {
             if (thing.Type is 0 or 75)
-                pines.Add(thing.Place);
+                pines.Add(thing);
             else if (thing.Type is 36 or 76 or 77 or 78 or 96)
-                Show(new WarmHouse(thing));
+                Effects.ShowOn(thing, static thing => Show(new WarmHouse(thing)) is not null);
         }
         if (Settings.Part("hide") is { IsOn: true } hide)
             Hide(hide.Numbers("types", 19), hide.Is("beam", true) ? hide.Numbers("beamTypes", 78) : []);
@@ -113,11 +113,11 @@ sealed class WinterScenery : Ambience
     }
 
     /// <summary>A gust takes the snow off a tree.</summary>
-    static void BlowOff(GamePoint pine)
+    static void BlowOff(PlacedThing pine)
     {
-        if (pine.Distance(View.Focus) >= View.Far)
+        if (pine.Place.Distance(View.Focus) >= View.Far)
             return;
         for (int i = 0; i < 6; i++)
-            Emit(dust with { Place = pine + Around(90, 220, 420), Speed = Wind.Now * 1.5f - (0, 0, Whole(4, 8)), Scale = 0.6f + 0.1f * Whole(6), Turn = Whole(360) });
+            Emit(dust with { Holder = pine, Place = pine.Place + Around(90, 220, 420), Speed = Wind.Now * 1.5f - (0, 0, Whole(4, 8)), Scale = 0.6f + 0.1f * Whole(6), Turn = Whole(360) });
     }
 }
