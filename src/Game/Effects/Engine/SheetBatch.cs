@@ -15,7 +15,9 @@ sealed class SheetBatch
     static readonly Dictionary<int, int[]> triangles = [];
 
     /// <summary>Between these distances from the eye what is drawn now fades.</summary>
-    static float fogStart = float.PositiveInfinity, fogEnd = float.PositiveInfinity;
+    static float fogStart = float.MaxValue, fogEnd = float.MaxValue;
+    /// <summary>The square of the first one: most of what is drawn is nearer.</summary>
+    static float clearWithin = float.MaxValue;
 
     readonly string file, folder;
     readonly SheetBlend blend;
@@ -48,10 +50,10 @@ sealed class SheetBatch
     public static float Share { get; set; } = 1;
 
     /// <summary>What is drawn from now on is hidden by the fog as the world is.</summary>
-    public static void EnterFog(in Air air) => (fogStart, fogEnd) = (air.FogStart, air.FogEnd);
+    public static void EnterFog(in Air air) => (fogStart, fogEnd, clearWithin) = (air.FogStart, air.FogEnd, air.FogStart * air.FogStart);
 
     /// <summary>What is drawn from now on may stand in the sky.</summary>
-    public static void LeaveFog() => fogStart = fogEnd = float.PositiveInfinity;
+    public static void LeaveFog() => (fogStart, fogEnd, clearWithin) = (float.MaxValue, float.MaxValue, float.MaxValue);
 
     public static SheetBatch Of(string file, SheetBlend blend, string folder, Func<Texture>? paint = null)
     {
@@ -105,8 +107,8 @@ sealed class SheetBatch
     /// <summary>With a colour for each corner.</summary>
     public void AddShaded(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rect part, Color ofA, Color ofB, Color ofC, Color ofD)
     {
-        Add(a, b, c, d, part, ofA);
-        Shade(ofA, ofB, ofC, ofD);
+        Add(a, b, c, d, part, Color.White);
+        Tint(ofA, ofB, ofC, ofD);
     }
 
     public void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector2 atA, Vector2 atB, Vector2 atC, Vector2 atD, Vector4 color)
@@ -115,25 +117,31 @@ sealed class SheetBatch
         var eye = View.EyePlace;
         (places[i], places[i + 1], places[i + 2], places[i + 3]) = (a - eye, b - eye, c - eye, d - eye);
         (uv[i], uv[i + 1], uv[i + 2], uv[i + 3]) = (atA, atB, atC, atD);
-        Shade(color, color, color, color);
+        if (Share != 1 || Vector3.DistanceSquared(a, eye) > clearWithin)
+            color *= SeenAt(Vector3.Distance((a + c) / 2, eye));
+        colors[i] = colors[i + 1] = colors[i + 2] = colors[i + 3] = color;
     }
 
     public void Add(in SheetCorner a, in SheetCorner b, in SheetCorner c, in SheetCorner d)
     {
-        Add(a.Place.ToEngine(), b.Place.ToEngine(), c.Place.ToEngine(), d.Place.ToEngine(), new(a.U, a.V), new(b.U, b.V), new(c.U, c.V), new(d.U, d.V), a.Color);
-        Shade(a.Color, b.Color, c.Color, d.Color);
+        Add(a.Place.ToEngine(), b.Place.ToEngine(), c.Place.ToEngine(), d.Place.ToEngine(), new(a.U, a.V), new(b.U, b.V), new(c.U, c.V), new(d.U, d.V), Vector4.One);
+        Tint(a.Color, b.Color, c.Color, d.Color);
     }
 
-    /// <summary>Colours the last quad, less what the fog hides of it.</summary>
-    void Shade(Vector4 ofA, Vector4 ofB, Vector4 ofC, Vector4 ofD)
+    /// <summary>Gives the corners of the last quad, a white one, their colours.</summary>
+    void Tint(Vector4 ofA, Vector4 ofB, Vector4 ofC, Vector4 ofD)
     {
-        int i = count - 4;
-        float away = ((places[i] + places[i + 2]) / 2).Length(), share = Share;
-        if (away > fogStart)
-            share *= Maths.Clamp01((fogEnd - away) / MathF.Max(fogEnd - fogStart, 1));
-        // What covers gets thinner, all else fainter.
-        var seen = blend == SheetBlend.Alpha ? new Vector4(1, 1, 1, share) : new Vector4(share);
-        (colors[i], colors[i + 1], colors[i + 2], colors[i + 3]) = (ofA * seen, ofB * seen, ofC * seen, ofD * seen);
+        colors[count - 4] *= ofA;
+        colors[count - 3] *= ofB;
+        colors[count - 2] *= ofC;
+        colors[count - 1] *= ofD;
+    }
+
+    /// <summary>What is left of a colour so far from the eye: what covers gets thinner, all else fainter.</summary>
+    Vector4 SeenAt(float distance)
+    {
+        float share = Share * (1 - Maths.Clamp01((distance - fogStart) / MathF.Max(fogEnd - fogStart, 1)));
+        return blend == SheetBlend.Alpha ? new(1, 1, 1, share) : new(share);
     }
 
     /// <summary>The first of four more vertices.</summary>
