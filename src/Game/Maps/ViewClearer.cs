@@ -91,7 +91,7 @@ sealed class ViewClearer : Component
     void Clear(PlacedThing placed)
     {
         int at = 0;
-        while (at < cleared.Count && (cleared[at].Placed != placed || cleared[at].Thing != placed.Shown))
+        while (at < cleared.Count && (!ReferenceEquals(cleared[at].Placed, placed) || cleared[at].Thing != placed.Shown))
             at++;
         if (at == cleared.Count)
             cleared.Add(new(placed));

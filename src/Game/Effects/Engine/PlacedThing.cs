@@ -19,7 +19,8 @@ sealed record PlacedThing(int Map, string Name, int Type, GamePoint Place, Angle
     /// <summary>What one sees of it.</summary>
     public SceneObject? Shown => StandIn.Alive() ? StandIn : Instance;
 
-    /// <summary>How much of it is seen, 0 to 1: what would hide the hero makes way for him. What hangs on it goes along.</summary>
+    /// <summary>How much of it is seen, 0 to 1: what would hide the hero makes way for him. What hangs on it goes along.
+    /// Only its light stays, or he would stand in the dark.</summary>
     public float Seen { get; set; } = 1;
 
     /// <summary>Null without a model.</summary>

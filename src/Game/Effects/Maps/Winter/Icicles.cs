@@ -79,13 +79,14 @@ sealed class Icicles : Ambience
 
     public override void Draw()
     {
-        var daylight = Air.Now.Daylight;
+        var air = Air.Now;
+        var daylight = air.Daylight;
         var color = new Color(MathF.Min(daylight.R, 1), MathF.Min(daylight.G, 1), MathF.Min(daylight.B, 1));
-        float glint = Settings.Number("glint", 1.2f) * (1 - Air.Now.Night) * Maths.Clamp01(Air.Now.Shine), size = 0.22f * Sheets.Light.Width;
+        float glint = Settings.Number("glint", 1.2f) * (1 - air.Night) * Maths.Clamp01(air.Shine), size = 0.22f * Sheets.Light.Width;
         var right = View.Right.WithZ(0).Direction();
         foreach (var (_, one) in near)
         {
-            float seen = one.House.Seen * Air.Now.Clearness(one.Top);
+            float seen = one.House.Seen * air.Clearness(one.Top);
             if (seen <= 0)
                 continue;
             var half = right * (one.Width / 2);
