@@ -160,7 +160,7 @@ public sealed class ManyDealsTests : IDisposable
     }
 
     /// <summary>Those that somebody's answer opens, and the next one's closes.</summary>
-    static string[] PeoplesWindows() => [.. GameWindow.Ids.Where(HurriedPlayer.IsOpen).Except(["shortcuts", "inv", "invnpc", "invext", "move", "pmenu", "vaultext", "options", "quest", "mreset", "message"]).Order(StringComparer.Ordinal)];
+    static string[] PeoplesWindows() => [.. GameWindow.Ids.Where(HurriedPlayer.IsOpen).Except(["shortcuts", "inv", "invnpc", "invext", "move", "pmenu", "vaultext", "options", "quest", "message"]).Order(StringComparer.Ordinal)];
 
     /// <summary>The people of the town stand around the hero, in another order each time: near enough for a word, or for a few steps.</summary>
     static void Gather(List<Practice.Creature> creatures, Random dice)

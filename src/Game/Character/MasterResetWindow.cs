@@ -23,6 +23,10 @@ sealed partial class MasterResetWindow() : GameWindow("mreset")
         }
     }
 
+    public override bool IsOpen => Dealings.IsShownIn(this);
+
+    public override void Close() => Dealings.CloseNpc();
+
     protected override bool IsSurprising => true;
     protected override bool CanZoom => false;
     protected override Rect CloseCross => new(Classic.MsgW - 32, 9, 16, 16);

@@ -54,22 +54,23 @@ static partial class MasterResets
     static void ReadOffer(ReadOnlySpan<byte> packet)
     {
         const int USUAL_INCREMENT = 50;
-        if (packet.Length < 26 || Dealings.IsAwaited && !Dealings.Answer(null))
+        var window = HudWindows.Now.MasterReset;
+        if (packet.Length < 26 || !window.IsOpen && !Dealings.Answer(null))
             return;
         var offer = LastOffer = new(
             packet[4] != 0, packet[5], packet.U16LE(6), packet.U16LE(8), packet.U16LE(10), packet.U16LE(12), packet.U16LE(14), packet.U16LE(16), packet.U16LE(18),
             packet.U16LE(20), packet.U32LE(22), packet.Length >= 28 ? packet.U16LE(26) : USUAL_INCREMENT);
-        HudWindows.Now.MasterReset.IsOpen = true;
+        Dealings.ShowIn(window);
         Log.Info($"[MR] ventana: puede {offer.CanAccept} motivo {offer.Reason} resets {offer.Resets}/{offer.NeededResets} MR {offer.MasterResets} nivel {offer.Level}/{offer.NeededLevel}");
     }
 
     static void OnResult(int result)
     {
         Log.Info($"[MR] resultado {result}");
-        if (result == 0)
-            HudWindows.Now.MasterReset.IsOpen = false;
-        else
+        if (result != 0)
             Send(Request.Of(0xE8, 0x00));
+        else if (HudWindows.Now.MasterReset.IsOpen)
+            Dealings.CloseNpc();
     }
 
     static void OnCelebration(ReadOnlySpan<byte> packet)
