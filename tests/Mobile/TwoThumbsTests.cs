@@ -91,11 +91,22 @@ public sealed class TwoThumbsTests
         int x = hero.TileX;
         hero.SetStick(1, 0);
         game.Until(() => hero.TileX == x + 1);
+        // More than half of the next step.
+        game.Frames(6);
         TouchControls.AttackNearest(basic: true);
         game.Frames(2);
         Assert.Equal((1, x + 1), (Blows(game), hero.TileX));
-        game.Seconds(SECONDS);
+
+        // He runs on from where he struck, and never jerks back.
+        for (double end = Clock.Game + SECONDS; Clock.Game < end;)
+        {
+            float left = ToGo();
+            game.Frame();
+            Assert.InRange(ToGo(), 0, left);
+        }
         Assert.InRange(hero.TileX - x, 5, FOES);
+
+        float ToGo() => Math.Abs(RynSpace.TileCenter(x + FOES, hero.TileY).X - hero.Owner.Position.X);
     }
 
     [Fact]

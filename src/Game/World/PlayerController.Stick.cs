@@ -82,8 +82,10 @@ partial class PlayerController
         StickStep();
     }
 
+    bool IsFreeToStep => StickHeld && path.Count == 0 && !IsHeldByPress;
+
     /// <summary>Who reels from a hit while a press waits stays until he can strike: one more step, and the foe would be out of reach.</summary>
-    bool IsFreeToStep => StickHeld && path.Count == 0 && !standsForBlow && !(IsActing && FoeInPassing(ChooseSkill()) is not null);
+    bool IsHeldByPress => standsForBlow || StickHeld && IsActing && FoeInPassing(ChooseSkill()) is not null;
 
     void TrimPathToCurrentStep()
     {

@@ -89,7 +89,8 @@ sealed partial class PlayerController : GameEntity
     void Stand()
     {
         runTicks = 0;
-        if (isGliding)
+        // After a blow in passing he runs on from where he is: gliding back first would look like a jerk.
+        if (isGliding && !IsHeldByPress)
             Glide();
         if (actionLock <= 0)
             Rest(StopKey);
