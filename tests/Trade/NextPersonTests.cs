@@ -103,6 +103,18 @@ public sealed class NextPersonTests : IDisposable
         Assert.Equal((-1, 0), (Dealings.NpcWindow, Dealings.StoreItems.Count));
     }
 
+    [Fact]
+    public void Who_runs_past_somebody_while_another_one_still_has_to_answer_tells_each_step_once()
+    {
+        TouchControls.Instance!.Enabled = false;
+        game.Do("server \"late 1\"");
+        TalkTo(MERCHANT);
+        Hero.Figure!.SetStick(0, 1);
+        int before = game.Sent.Length;
+        TalkTo(VAULT_KEEPER);
+        Assert.InRange(game.Sent[before..].Count(packet => packet is [0xC1, _, 0xD4, ..]), 1, 2);
+    }
+
     static void Close(GameWindow window)
     {
         if (window.IsOpen)

@@ -98,7 +98,9 @@ partial class PlayerController
                 Approach(npc.TileX, npc.TileY);
             return;
         }
-        path.Clear();
+        // The stick leads on meanwhile, and would begin its step again in each frame.
+        if (!StickHeld)
+            path.Clear();
         if (BagItems.IsMovingItem || Dealings.IsAwaited)
             return;
         // A trade may have begun on the way.
