@@ -31,10 +31,11 @@ public sealed class TwoThumbsTests
         Assert.InRange(drummed.Blows, 2, 7);
         Assert.InRange(drummed.Tiles, 2, FOES);
 
-        // He reels from one hit after the other, and yet no press is in vain.
+        // He reels from one hit after the other, and yet no press is in vain, nor does he stand longer than he must.
         var struck = Run(pause: 1.5, isStruck: true);
         Assert.Equal(2, struck.Blows);
         Assert.InRange(struck.Tiles, 2, FOES);
+        Assert.InRange(struck.Stood, 0, 2.1);
 
         // The helper hunts, but the player leads.
         RynHelper.RequestToggle();

@@ -11,6 +11,9 @@ partial class PlayerController
     int stickDx, stickDy;
     double strikesUntil;
 
+    /// <summary>A hit kept him from striking at once. The next one may come soon, so he doesn't wait for the end of his step.</summary>
+    bool isHurried;
+
     /// <summary>The stick has to wait for the end of a blow.</summary>
     bool standsForBlow;
 
@@ -39,7 +42,8 @@ partial class PlayerController
 
     /// <summary>
     /// With the stick held, a press of "attack" is one blow at whoever is in reach. He ends his step before it, unless that leads out of
-    /// reach, and takes another one after it, however fast the player presses. Only who lets go of the stick meanwhile fights on.
+    /// reach or a hit came first, and takes another one after it, however fast the player presses. Only who lets go of the stick meanwhile
+    /// fights on.
     /// </summary>
     void StrikeInPassing(int skill)
     {
@@ -47,13 +51,15 @@ partial class PlayerController
             strikesUntil += Clock.Step;
         if (standsForBlow)
             return;
+        isHurried |= IsActing;
         if (!IsPressWaiting)
-            attackTarget = null;
+            (attackTarget, isHurried) = (null, false);
         if (FoeInPassing(skill) is not { } foe)
             return;
         if (path.Count > 0)
         {
-            if (stoodAt == (TileX, TileY) || Distance(path.Peek(), (foe.TileX, foe.TileY)) <= RangeOf(skill))
+            bool endsStep = IsActing || !isHurried;
+            if (stoodAt == (TileX, TileY) || endsStep && !LeavesBehind(foe, path.Peek(), skill))
                 return;
             stoodAt = (TileX, TileY);
             StopHere();
@@ -73,6 +79,8 @@ partial class PlayerController
         return foe is not null && IsInReach(foe, skill) ? foe : null;
     }
 
+    bool LeavesBehind(GameEntity foe, (int X, int Y) step, int skill) => Distance(step, (foe.TileX, foe.TileY)) > RangeOf(skill);
+
     /// <summary>Before anything else is asked of him.</summary>
     void RunOnAfterBlow()
     {
@@ -84,8 +92,17 @@ partial class PlayerController
 
     bool IsFreeToStep => StickHeld && path.Count == 0 && !IsHeldByPress;
 
-    /// <summary>Who reels from a hit while a press waits stays until he can strike: one more step, and the foe would be out of reach.</summary>
-    bool IsHeldByPress => standsForBlow || StickHeld && IsActing && FoeInPassing(ChooseSkill()) is not null;
+    /// <summary>Who reels from a hit while a press waits stays until he can strike, if one more step would leave the foe behind.</summary>
+    bool IsHeldByPress
+    {
+        get
+        {
+            if (standsForBlow || !StickHeld || !IsActing)
+                return standsForBlow;
+            int skill = ChooseSkill();
+            return FoeInPassing(skill) is { } foe && LeavesBehind(foe, (TileX + stickDx, TileY + stickDy), skill);
+        }
+    }
 
     void TrimPathToCurrentStep()
     {
