@@ -92,7 +92,9 @@ static unsafe class Speakers
     {
         int count = Count();
         // The library never finds a sound server again that was restarted: no device is there any more, or the old one takes nothing.
-        if ((count == 0 || stream is not null && !AreHeard) && Clock.RealNow >= nextBeginning)
+        // What is plugged in later it finds by itself. It must not begin anew for that: while it does, the main thread reads its events.
+        bool isLost = stream is null ? SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 : count == 0 || !AreHeard;
+        if (isLost && Clock.RealNow >= nextBeginning)
         {
             BeginAnew();
             count = Count();
