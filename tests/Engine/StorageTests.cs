@@ -154,6 +154,19 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(2, Preferences.GetInt("b"));
     }
 
+    [Fact]
+    public void A_damaged_file_that_cannot_be_kept_aside_stays_as_it_is()
+    {
+        // No longer name is possible beside it.
+        string path = Path.Combine(folder, new string('a', 240));
+        File.WriteAllText(path, "{");
+        Preferences.Load(path);
+        Preferences.Set("a", 1);
+        Preferences.Save();
+        Preferences.WriteNow();
+        Assert.Equal("{", File.ReadAllText(path));
+    }
+
     [Theory]
     [InlineData("World1/Terrain.att", "World1/Terrain.att")]
     [InlineData("world1/TERRAIN.ATT", "World1/Terrain.att")]
@@ -175,6 +188,7 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(found is null ? null : Path.Combine(assets, found), AssetPaths.Find(assets, name));
         Assert.Equal(found is null ? null : Path.Combine(assets, found), AssetPaths.Find(assets, name));
     }
+
     [Fact]
     public void An_asset_that_was_missing_is_found_once_it_is_there()
     {

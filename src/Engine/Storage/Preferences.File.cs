@@ -37,19 +37,28 @@ partial class Preferences
             return;
         try
         {
-            foreach (var (key, value) in Read(path))
+            foreach (var (key, value) in ReadOrKeepAside(path))
                 values[key] = value;
-        }
-        catch (JsonException error)
-        {
-            values.Clear();
-            Log.Error($"[Ajustes] El archivo está dañado y se empieza de nuevo; el anterior queda en {SafeFile.KeepAside(path)}. {error.Message}");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // What cannot be read now must not be overwritten either.
+            // What can be neither read nor kept aside now must not be overwritten either.
             file = null;
-            Log.Error($"[Ajustes] No se puede leer {path}, y nada se guardará en él: {error.Message}");
+            Log.Error($"[Ajustes] No se puede usar {path}, y nada se guardará en él: {error.Message}");
+        }
+    }
+
+    /// <summary>Nothing when the file is damaged.</summary>
+    static Dictionary<string, object> ReadOrKeepAside(string path)
+    {
+        try
+        {
+            return Read(path);
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"[Ajustes] El archivo está dañado y se empieza de nuevo; el anterior queda en {SafeFile.KeepAside(path)}. {error.Message}");
+            return [];
         }
     }
 

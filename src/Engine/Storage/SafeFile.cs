@@ -57,11 +57,12 @@ public static class SafeFile
         }
     }
 
-    /// <summary>Renames a damaged file, so that nothing overwrites it and somebody can look at it. Gives its new name.</summary>
+    /// <summary>Copies a damaged file before something overwrites it, so that somebody can look at it. Gives the copy's name.</summary>
     public static string KeepAside(string path)
     {
         string aside = $"{path}.{DateTime.UtcNow:yyyyMMdd-HHmmss}.damaged";
-        File.Move(path, aside, overwrite: true);
+        // Renaming is refused while another program reads the file.
+        File.Copy(path, aside, overwrite: true);
         return aside;
     }
 }
