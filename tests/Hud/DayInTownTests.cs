@@ -104,7 +104,7 @@ public sealed class DayInTownTests
 
         PlayerShops.View(iria);
         game.Until(() => PlayerShops.OtherItems.Count > 0);
-        Assert.Equal((5000u, true), (PlayerShops.OtherPrices[204], PlayerShops.Signs.ContainsKey((ushort)iria.ServerId)));
+        Assert.Equal((Samples.ForSale[0].Price, true), (PlayerShops.OtherPrices[204], PlayerShops.Signs.ContainsKey((ushort)iria.ServerId)));
         PlayerShops.Buy(204);
         game.Until(() => !PlayerShops.OtherItems.ContainsKey(204));
         Dealings.CloseNpc();
