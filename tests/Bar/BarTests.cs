@@ -118,7 +118,7 @@ public sealed class BarTests
     }
 
     [Fact]
-    public void Escape_closes_the_options_before_it_refuses_what_lies_behind_them()
+    public void Escape_refuses_what_is_asked_before_it_closes_the_options_behind_it()
     {
         using var server = new QuietServer();
         server.Game.Do("open options");
@@ -126,10 +126,10 @@ public sealed class BarTests
         server.Game.Frames(2);
         server.Heard();
         server.Game.Do("key Escape");
-        Assert.False(HudWindows.Now.Options.IsOpen);
-        Assert.Empty(server.Heard());
-        server.Game.Do("key Escape");
         Assert.Equal(["C1043700"], server.Heard());
+        Assert.True(HudWindows.Now.Options.IsOpen);
+        server.Game.Do("key Escape");
+        Assert.False(HudWindows.Now.Options.IsOpen);
     }
 
     [Theory]

@@ -63,6 +63,18 @@ public sealed class DealTests
     }
 
     [Fact]
+    public void What_arrives_in_a_box_that_is_no_longer_shown_is_asked_back()
+    {
+        using var server = new QuietServer();
+        server.Says("C3 04 30 03");
+        BagItems.RequestMove(QuietServer.Give(12, 0, 3), Storage.Bag, (Storage)MixRecipes.MixStorage, 0);
+        server.Says("C3 04 30 09");
+        server.Heard();
+        server.Says("C1 11 24 03 00 " + SWORD);
+        Assert.Equal(["C10387"], server.Heard());
+    }
+
+    [Fact]
     public void A_window_may_open_by_the_servers_own_will_and_takes_the_last_ones_place()
     {
         using var server = new QuietServer();

@@ -27,12 +27,14 @@ sealed class HurriedPlayer
         [
             "OK", "Aceptar", "Aceptar quest", "Entregar / completar", "Completar", "Abandonar", "Comerciar", "Duelo", "Ver su tienda", "Combinar", "Refinar", "Revivir mascota", "Extraer semilla", "Esfera de semilla",
             "Montar esfera", "Quitar esfera", "Conseguir Cofre Esmeralda", "Conseguir Cofre Diamante", "Canjear 10 Lucky Coins", "Desarmar", "10", "Entrar", "Abrir tienda", "Cerrar tienda", "Listo ✓", "Terminar",
-            "Te ayudaré.",
         ],
         registrations = ["Registrar Rena", "Registrar Lucky Coin"];
 
     /// <summary>How the rows begin that do something.</summary>
-    static readonly string[] rows = ["  ", "1. ", "2. ", "3. ", "4. "];
+    static readonly string[] rows = ["1. ", "2. ", "3. ", "4. "];
+
+    /// <summary>Who has tasks, goods, or a box to put things into: beside them most can go wrong.</summary>
+    static readonly int[] busiest = [249, 253, 238, 368, 369, 370];
 
     static readonly HashSet<string> things = [.. ItemTable.All.Values.Select(kind => kind.Name)];
 
@@ -40,7 +42,7 @@ sealed class HurriedPlayer
     readonly RunningGame game;
     readonly Character hero;
     readonly int seed;
-    readonly double late, start = Clock.RealNow;
+    readonly double late, upwardShare, start = Clock.RealNow;
     readonly Queue<(double DueAt, int Deed, Connection Line, byte[] Message)> underWay = [];
     readonly List<(double At, string What, bool Pays, List<string> Changes)> deeds = [];
     Dictionary<string, long> owned;
@@ -53,7 +55,7 @@ sealed class HurriedPlayer
     public HurriedPlayer(RunningGame game, PracticeServer server, Character hero, int seed)
     {
         (this.game, this.server, this.hero, this.seed) = (game, server, hero, seed);
-        late = seed % 4 * LATEST / 3;
+        (late, upwardShare) = (seed % 4 * LATEST / 3, new Random(seed).NextDouble());
         owned = Belongings.Of(server, hero);
         Note(new($"has a line that is up to {late} s late", () => { }));
         game.Deliver = (line, message) => underWay.Enqueue((server.Now + upwards, deeds.Count - 1, line, message));
@@ -73,7 +75,7 @@ sealed class HurriedPlayer
     public string? DoSomething(int step, bool isTalk, string? wanted)
     {
         dice = new(1000 * seed + step);
-        double up = late * dice.NextDouble(), down = (late - up) * dice.NextDouble(), pause = dice.Next(3) switch { 0 => 0.1, 1 => 0.6, _ => 3 * dice.NextDouble() };
+        double up = late * upwardShare * dice.NextDouble(), down = late * (1 - upwardShare) * dice.NextDouble(), pause = dice.Next(3) switch { 0 => 0.1, 1 => 0.6, _ => 3 * dice.NextDouble() };
         (upwards, server.Troubles.LateSeconds) = (up, down);
         if (Choose(isTalk, wanted) is not { } chance)
             return null;
@@ -90,8 +92,9 @@ sealed class HurriedPlayer
         Vector2 inBox = new(GRID_X + CELL * (dice.Next(COLUMNS) + 0.5f), BOX_Y + CELL * dice.Next(10)), inBag = new(GRID_X + CELL * (dice.Next(COLUMNS) + 0.5f), BAG_Y + CELL * (dice.Next(COLUMNS) + 0.5f));
         (int Weight, IEnumerable<Chance> Chances)[] kinds =
         [
-            (7, People()), (3, Press(farewells.Contains, pays: false)), (8, Press(answers.Contains)), (1, Press(registrations.Contains, times: 1)), (4, Press(text => Array.Exists(rows, text.StartsWith))),
-            (2, [new("presses Escape", () => game.Do("key Escape"))]), (3, Goods()), (7, PutIn(inBox)), (4, TakeOut(inBag)), (3, Prices()), (2, Money()), (2, Questions()),
+            (6, People()), (8, People(busiest)), (3, Press(farewells.Contains, pays: false)), (8, Press(answers.Contains)), (1, Press(registrations.Contains, times: 1)),
+            (4, Press(text => Array.Exists(rows, text.StartsWith))), (8, Tasks()),
+            (2, [new("presses Escape", () => game.Do("key Escape"))]), (3, Goods()), (14, PutIn(inBox)), (4, TakeOut(inBag)), (3, Prices()), (2, Money()), (2, Questions()),
             (2, Walk(ground)), (1, Journeys()), (3, Iria()), (1, Press(text => text == "Mi tienda", pays: false)),
         ];
         if (isTalk)
@@ -166,11 +169,11 @@ sealed class HurriedPlayer
         owned = all;
     }
 
-    IEnumerable<Chance> People()
+    IEnumerable<Chance> People(int[]? types = null)
     {
         foreach (var figure in Figures.All.ToArray())
         {
-            if (figure.IsNpc && PlaceOf(figure) is { } place)
+            if (figure.IsNpc && types?.Contains(figure.TypeNumber) != false && PlaceOf(figure) is { } place)
                 yield return new($"talks to {figure.TypeNumber}", () => game.Click(place));
         }
     }
@@ -211,6 +214,9 @@ sealed class HurriedPlayer
 
     IEnumerable<Chance> TakeOut(Vector2 place) => ThingsIn("npc").Select(thing => new Chance($"drags {thing.Text} into the bag", () => Drag(thing, "inv", place)));
 
+    /// <summary>Those that somebody's answer opens, and the next one's closes.</summary>
+    public static string[] PeoplesWindows() => [.. GameWindow.Ids.Where(IsOpen).Except(["shortcuts", "inv", "invnpc", "invext", "move", "pmenu", "vaultext", "options", "quest", "message"]).Order(StringComparer.Ordinal)];
+
     public static bool IsOpen(string window) => GameWindow.Find(window) is { ScreenArea.Width: > 0 };
 
     /// <summary>By its first cell, where its name begins.</summary>
@@ -229,6 +235,15 @@ sealed class HurriedPlayer
             if (IsOpen("npc"))
                 game.Do(step);
         }
+    }));
+
+    /// <summary>They stay on offer while he speaks to others. The list of journeys may lie over them.</summary>
+    IEnumerable<Chance> Tasks() => IsOpen("move") ? [] : Texts(text => text.StartsWith("  ", StringComparison.Ordinal)).Where(row => IsIn("quest", row)).Select(row => new Chance($"takes the task \"{row.Text!.Trim()}\"", () =>
+    {
+        Click(row);
+        game.Seconds(late + 0.6);
+        foreach (var answer in Texts(text => text == "Te ayudaré."))
+            Click(answer);
     }));
 
     IEnumerable<Chance> Money() => Texts(text => text is "+Zen" or "-Zen" or "Zen").Where(text => IsIn("npc", text)).Select(text => new Chance($"presses \"{text.Text}\" and writes 1000", () =>

@@ -6,11 +6,10 @@ namespace Orvane.Tests;
 /// <summary>Whatever a hurried player does with all the people of the town, in the end client and server agree.</summary>
 public sealed class ManyDealsTests : IDisposable
 {
-    /// <summary>After so many deeds, the last of which is a talk, he waits for all answers.</summary>
-    const int AT_ONCE = 4;
-
     /// <summary>The windows that people open when nobody is in a hurry, by their types.</summary>
     static readonly Dictionary<int, string[]> usual = [];
+
+    static readonly string[] ownShop = ["Abrir tienda", "Cerrar tienda"];
 
     readonly string assets = Directory.CreateTempSubdirectory("tables-").FullName;
 
@@ -64,14 +63,18 @@ public sealed class ManyDealsTests : IDisposable
         var player = new HurriedPlayer(game, server, hero, seed);
         var done = new List<(int, string?)>();
         string? fault = null;
+        // After so many deeds he waits for all answers. Every other time the last one is a talk.
+        int atOnce = 3 + seed % 5;
         try
         {
             if (usual.Count == 0)
                 MeetEverybody((person, windows) => usual[person.Type] = windows);
             foreach (var (step, wanted) in plan)
             {
-                bool isLast = step % AT_ONCE == AT_ONCE - 1;
-                if (player.DoSomething(step, isLast, wanted) is not { } deed)
+                bool isLast = step % atOnce == atOnce - 1;
+                // Often there are tasks on offer beside all that follows.
+                string? first = seed % 2 == 0 && step % atOnce == 0 ? "talks to 249" : null;
+                if (player.DoSomething(step, isLast && step / atOnce % 2 == 0, wanted ?? first) is not { } deed)
                     continue;
                 done.Add((step, deed));
                 if (isLast && (fault = FindFault()) is not null)
@@ -94,13 +97,38 @@ public sealed class ManyDealsTests : IDisposable
             var session = server.FindPlayer(hero.Name)!;
             if (player.Harm is { } harm)
                 return harm;
-            if (spokenTo is { } person && !session.HoldsThings && !session.Deal.StartsWith("a trade") && !game.Shows("Terminar") && !PeoplesWindows().SequenceEqual(usual[person.TypeNumber]))
-                return $"he talks to {person.TypeNumber} and sees {string.Join(" and ", PeoplesWindows().DefaultIfEmpty("nobody"))}";
-            if ((StaysOpen() ?? (Known(hero) == Shown() ? null : "he has other things than he sees")) is { } wrong)
+            if (spokenTo is { } person && !session.HoldsThings && !session.Deal.StartsWith("a trade") && !game.Shows("Terminar") && !HurriedPlayer.PeoplesWindows().SequenceEqual(usual[person.TypeNumber]))
+                return $"he talks to {person.TypeNumber} and sees {string.Join(" and ", HurriedPlayer.PeoplesWindows().DefaultIfEmpty("nobody"))}";
+            if (HurriedPlayer.IsOpen("npc") && session.Deal.Length == 0 && !Array.Exists(ownShop, game.Shows))
+                return "he sees things of somebody with whom he doesn't deal";
+            if ((FindHidden() ?? StaysOpen() ?? (Known(hero) == Shown() ? null : "he has other things than he sees")) is { } wrong)
                 return wrong;
             if (hero.Map != 0)
                 ComeHome();
             return null;
+        }
+
+        // Whatever is open, he sees what another player asks, and can answer.
+        string? FindHidden()
+        {
+            const string QUESTION = "Iria te desafía a duelo";
+            var session = server.FindPlayer(hero.Name)!;
+            if (hero.Map != 0 || session.Rival is not null || Hero.Figure!.IsDead)
+                return null;
+            server.Run("come");
+            server.Run("duel");
+            for (int i = 0; i < 4; i++)
+            {
+                game.Seconds(0.6);
+                bool isAsked = game.Shows(QUESTION);
+                // Others may have asked before her.
+                if (Marks.Find("no") is { } area)
+                    game.Click(new(area.Centre.X, area.Centre.Y));
+                game.Seconds(0.1);
+                if (isAsked && !game.Shows(QUESTION))
+                    return null;
+            }
+            return "a challenge can't be seen or answered";
         }
 
         void ComeHome()
@@ -120,7 +148,7 @@ public sealed class ManyDealsTests : IDisposable
                 figure.PlaceAt(Hero.Figure!.TileX + 1, Hero.Figure.TileY);
                 Hero.Figure.Talk(figure);
                 game.Seconds(0.3);
-                see(person, PeoplesWindows());
+                see(person, HurriedPlayer.PeoplesWindows());
                 figure.PlaceAt(person.X, person.Y);
                 StaysOpen();
             }
@@ -144,9 +172,10 @@ public sealed class ManyDealsTests : IDisposable
             for (int i = 0; i < MOST; i++)
             {
                 player.EmptyBox();
+                bool wereOpen = HurriedPlayer.IsOpen("options");
                 game.Do("key Escape");
                 game.Seconds(0.1);
-                if (GameWindow.Find("options") is not { ScreenArea.Width: > 0 })
+                if (wereOpen || !HurriedPlayer.IsOpen("options"))
                     continue;
                 game.Do("key Escape");
                 game.Seconds(0.1);
@@ -158,9 +187,6 @@ public sealed class ManyDealsTests : IDisposable
             return $"Escape doesn't close {string.Join(", ", GameWindow.Ids.Where(HurriedPlayer.IsOpen))}";
         }
     }
-
-    /// <summary>Those that somebody's answer opens, and the next one's closes.</summary>
-    static string[] PeoplesWindows() => [.. GameWindow.Ids.Where(HurriedPlayer.IsOpen).Except(["shortcuts", "inv", "invnpc", "invext", "move", "pmenu", "vaultext", "options", "quest", "message"]).Order(StringComparer.Ordinal)];
 
     /// <summary>The people of the town stand around the hero, in another order each time: near enough for a word, or for a few steps.</summary>
     static void Gather(List<Practice.Creature> creatures, Random dice)

@@ -7,7 +7,7 @@ namespace Orvane.Tests;
 public sealed class NextPersonTests : IDisposable
 {
     const int MERCHANT = 253, VAULT_KEEPER = 240, MACHINE = 238, JEWEL_PACKER = 256, COIN_COLLECTOR = 478, FORTRESS = 522, SEED_MASTER = 452, TRAINER = 226, GENS = 543, GATEKEEPER = 408;
-    const int ARCHER = 236, ZEN_COLLECTOR = 712;
+    const int ARCHER = 236, ZEN_COLLECTOR = 712, GUARD = 249, CLASS_MASTER = 235, CHARON = 237, LUGARD = 540, REFINER = 369, RESTORER = 370;
     const int SWORD = 28;
 
     readonly PracticeServer server = new();
@@ -52,17 +52,26 @@ public sealed class NextPersonTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(JEWEL_PACKER)]
+    [InlineData(MERCHANT)]
+    [InlineData(VAULT_KEEPER)]
+    [InlineData(MACHINE)]
+    [InlineData(REFINER)]
+    [InlineData(CLASS_MASTER)]
+    public void So_has_whoever_trades(int last)
+    {
+        TalkTo(last);
+        string[] open = HurriedPlayer.PeoplesWindows();
+        Assert.Single(open);
+        AssertTrades();
+        Assert.Equal(["npc"], HurriedPlayer.PeoplesWindows());
+    }
+
     [Fact]
-    public void So_has_whoever_trades_and_whoever_is_answered_late()
+    public void So_has_whoever_is_answered_late()
     {
         var packer = HudWindows.Now.JewelPack;
-        TalkTo(JEWEL_PACKER);
-        Trade.Ask(Figures.Find((ushort)server.Companion.Session.Id));
-        game.Seconds(1);
-        Assert.Equal((Dealings.WinTrade, false), (Dealings.NpcWindow, packer.IsOpen));
-        Dealings.CloseNpc();
-        game.Seconds(1);
-
         // Both windows are on their way when he has long turned to the machine.
         game.Do("server \"late 2\"");
         TalkTo(JEWEL_PACKER);
@@ -113,6 +122,97 @@ public sealed class NextPersonTests : IDisposable
         int before = game.Sent.Length;
         TalkTo(VAULT_KEEPER);
         Assert.InRange(game.Sent[before..].Count(packet => packet is [0xC1, _, 0xD4, ..]), 1, 2);
+    }
+
+    [Theory]
+    // who is still about to answer when he turns to the next one, what the player sees then, and what stands open at the server
+    [InlineData(MERCHANT, ARCHER, "garcher", "")]
+    [InlineData(MERCHANT, CLASS_MASTER, "qdialog", "")]
+    [InlineData(MERCHANT, GUARD, "", "")]
+    [InlineData(MERCHANT, GENS, "talk", "")]
+    [InlineData(CHARON, MERCHANT, "npc", "window 0 of 253")]
+    [InlineData(LUGARD, MERCHANT, "npc", "window 0 of 253")]
+    public void Only_the_next_one_has_a_window_here_and_at_the_server(int last, int next, string window, string deal)
+    {
+        game.Do("server \"late 1\"");
+        TalkTo(last);
+        TalkTo(next);
+        game.Seconds(4);
+        Assert.Equal((window, deal), (string.Join(' ', HurriedPlayer.PeoplesWindows()), Deals));
+    }
+
+    [Fact]
+    public void A_task_that_is_taken_beside_an_open_shop_leaves_it_open()
+    {
+        TalkTo(GUARD);
+        TalkTo(MERCHANT);
+        game.Click(game.Texts.First(static text => text.StartsWith("  ", StringComparison.Ordinal)));
+        game.Seconds(0.3);
+        game.Click("Aceptar");
+        game.Seconds(0.3);
+        Assert.Single(Quests.Active);
+        Deal(MERCHANT, before: () => { });
+        AssertTrades();
+    }
+
+    [Fact]
+    public void What_is_put_into_a_box_that_gives_way_to_another_comes_back()
+    {
+        game.Do("server \"late 2.5\"");
+        TalkTo(RESTORER);
+        game.Seconds(1.2);
+        TalkTo(REFINER);
+        game.Until(() => HurriedPlayer.PeoplesWindows().Length > 0);
+        // If the first one's box is there, he is quick enough to use it.
+        if (Dealings.NpcWindow == Dealings.CHAOS_MACHINE)
+            BagItems.RequestMove(Hero.Inventory[SWORD], Storage.Bag, (Storage)3, 4);
+        game.Do("server \"late 0\"");
+        game.Seconds(6);
+        game.Do("key Escape");
+        game.Seconds(0.3);
+        Assert.Equal((true, ""), (hero.Items.ContainsKey(SWORD), Deals));
+        AssertTrades();
+    }
+
+    [Theory]
+    [InlineData("map 2 190 40")]
+    [InlineData("hurt 1000000")]
+    public void Nobody_speaks_on_after_a_journey_or_death(string command)
+    {
+        TalkTo(CLASS_MASTER);
+        Assert.True(HudWindows.Now.QuestDialog.IsOpen);
+        server.Run(command);
+        game.Until(static () => HurriedPlayer.PeoplesWindows().Length == 0, seconds: 20);
+    }
+
+    [Fact]
+    public void What_another_player_asks_lies_above_a_persons_box_messages_and_what_a_window_asks()
+    {
+        game.Do("open sample.classic");
+        game.Click("Cambiar de personaje");
+        TalkTo(ZEN_COLLECTOR);
+        server.Run("send happy-hour");
+        server.Run("duel");
+        game.Seconds(0.5);
+        string[] texts = [.. game.Texts.Where(static text => text is "Cerrar" or "Iria te desafía a duelo" || text.StartsWith("Faltan 5 minutos", StringComparison.Ordinal))];
+        Assert.Equal((3, "Iria te desafía a duelo"), (texts.Distinct().Count(), texts[^1]));
+        game.Do("key Escape");
+        Assert.Equal((false, true), (game.Shows("Iria te desafía a duelo"), HudWindows.Now.Person.IsOpen));
+
+        server.Run("trade");
+        game.Seconds(0.5);
+        game.Do("click mark \"yes\"");
+        game.Seconds(0.5);
+        Assert.Equal((false, "a trade with Iria"), (HudWindows.Now.Person.IsOpen, Deals));
+    }
+
+    string Deals => server.FindPlayer(hero.Name)!.Deal;
+
+    void AssertTrades()
+    {
+        Trade.Ask(Figures.Find((ushort)server.Companion.Session.Id));
+        game.Seconds(1);
+        Assert.Equal((Dealings.WinTrade, $"a trade with {Samples.COMPANION}"), (Dealings.NpcWindow, Deals));
     }
 
     static void Close(GameWindow window)

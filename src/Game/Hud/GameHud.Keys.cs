@@ -72,8 +72,8 @@ partial class GameHud
             ItemDrag.Reset();
             return;
         }
-        // Only the options and windows of events lie above questions and menus.
-        if (GameWindow.Foremost() is (OptionsWindow or EventWindow) and var above && above.Dismiss() || Question.RefuseFirst() || ClosePopup())
+        // From the front: what others ask, the options and windows of events, what a window asks, menus.
+        if (!Question.IsAboveWindows && GameWindow.Foremost() is (OptionsWindow or EventWindow) and var above && above.Dismiss() || Question.RefuseFirst() || ClosePopup())
             return;
         if (!GameWindow.DismissForemost() && !CloseMenus())
             HudWindows.Now.Options.Toggle();

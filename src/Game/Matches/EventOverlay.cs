@@ -35,8 +35,9 @@ sealed class EventOverlay : Component
         windows.CastleEntry.Run();
         windows.Scores.Run();
         windows.Person.Run();
-        GameHud.Part(Question.RunAll);
         windows.Messages.Run();
+        // Nothing covers them, for most of them wait only for some seconds.
+        GameHud.Part(Question.RunAll);
         GameHud.Part(ChatKeyboard.DrawBox);
         GameHud.Part(Guide.Draw);
         RynAudio.GuiEnd(wasDown);

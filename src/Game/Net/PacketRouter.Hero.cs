@@ -55,6 +55,9 @@ partial class PacketRouter
     {
         if (packet.Length < 8)
             return;
+        // He wakes up far from whomever he spoke to.
+        if (Dealings.NpcWindow < Dealings.WinTrade)
+            Dealings.CloseNpc();
         if (MapAttributes.CurrentMap != packet[6])
             Matches.OnMapChanged(MapAttributes.CurrentMap, packet[6]);
         MapAttributes.Enter(packet[6]);

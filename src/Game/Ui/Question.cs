@@ -61,7 +61,12 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
     }
 
     /// <summary>The one that is seen, in the same way as <see cref="Refuse"/>.</summary>
-    internal static bool RefuseFirst() => (IsAnyShown ? shown : asked.Find(static question => question.IsOpen))?.Refuse() == true;
+    internal static bool RefuseFirst() => First?.Refuse() == true;
+
+    /// <summary>The one that is seen lies above all windows, and not in one.</summary>
+    internal static bool IsAboveWindows => First is { } first && asked.Contains(first);
+
+    static Question? First => IsAnyShown ? shown : asked.Find(static question => question.IsOpen);
 
     static bool IsAnyShown => shown is { IsOpen: true } && Clock.Frame - shown.shownIn <= 1;
 
@@ -77,7 +82,8 @@ sealed class Question(string text, Action ifYes, Action? ifNo = null, float top 
     /// <summary>One GUI event.</summary>
     internal void Run()
     {
-        if (shown != this && IsAnyShown)
+        // What a window asks can wait for the player, and may lie behind others. Who else asks can't.
+        if (shown != this && IsAnyShown && (asked.Contains(shown!) || !asked.Contains(this)))
             return;
         (shown, shownIn) = (this, Clock.Frame);
         using var state = Gui.KeepState();
