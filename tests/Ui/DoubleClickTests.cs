@@ -9,11 +9,11 @@ public sealed class DoubleClickTests
     // what lies on top, what below, a point where both have a button
     [InlineData("message", "world", 600, 380)]
     [InlineData("message", "later message", 600, 380)]
-    [InlineData("message", "question", 600, 380)]
+    [InlineData("question", "message", 600, 380)]
     [InlineData("question", "world", 600, 380)]
     [InlineData("question", "later question", 600, 380)]
     [InlineData("question", "later question of a window", 600, 380)]
-    [InlineData("question of a window", "later question", 600, 380)]
+    [InlineData("question", "question of a window", 600, 380)]
     [InlineData("question of a window", "window", 600, 380)]
     [InlineData("phone's menu", "world", 300, 600)]
     public void Only_what_lies_on_top_is_answered(string top, string below, int x, int y)
