@@ -215,7 +215,7 @@ sealed class HurriedPlayer
     IEnumerable<Chance> TakeOut(Vector2 place) => ThingsIn("npc").Select(thing => new Chance($"drags {thing.Text} into the bag", () => Drag(thing, "inv", place)));
 
     /// <summary>Those that somebody's answer opens, and the next one's closes.</summary>
-    public static string[] PeoplesWindows() => [.. GameWindow.Ids.Where(IsOpen).Except(["shortcuts", "inv", "invnpc", "invext", "move", "pmenu", "vaultext", "options", "quest", "message"]).Order(StringComparer.Ordinal)];
+    public static string[] PeoplesWindows() => [.. GameWindow.Ids.Where(IsOpen).Except(["shortcuts", "inv", "invnpc", "invext", "move", "pmenu", "vaultext", "options", "quest", "message", "cmd"]).Order(StringComparer.Ordinal)];
 
     public static bool IsOpen(string window) => GameWindow.Find(window) is { ScreenArea.Width: > 0 };
 
