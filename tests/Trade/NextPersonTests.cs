@@ -141,17 +141,21 @@ public sealed class NextPersonTests : IDisposable
         Assert.Equal((window, deal), (string.Join(' ', HurriedPlayer.PeoplesWindows()), Deals));
     }
 
-    [Fact]
-    public void A_task_that_is_taken_beside_an_open_shop_leaves_it_open()
+    [Theory]
+    [InlineData(MERCHANT, "npc")]
+    [InlineData(GENS, "talk")]
+    public void A_task_that_is_taken_beside_somebody_elses_window_leaves_it_open(int person, string window)
     {
         TalkTo(GUARD);
-        TalkTo(MERCHANT);
+        TalkTo(person);
         game.Click(game.Texts.First(static text => text.StartsWith("  ", StringComparison.Ordinal)));
         game.Seconds(0.3);
         game.Click("Aceptar");
         game.Seconds(0.3);
         Assert.Single(Quests.Active);
-        Deal(MERCHANT, before: () => { });
+        Assert.Equal([window], HurriedPlayer.PeoplesWindows());
+        if (person == MERCHANT)
+            Deal(MERCHANT, before: () => { });
         AssertTrades();
     }
 

@@ -48,8 +48,9 @@ partial class Quests
         int giver = packet.U16LE(4), count = packet.U16LE(6);
         var windows = HudWindows.Now;
         // After a task was taken he says again what is left to do. That is no new talk.
-        bool isShown = windows.Quests.IsOpen && giver == Giver && !Dealings.IsAwaiting(giver);
-        if (NpcDialogue.OnQuestList(count) || !isShown && !Dealings.Answer(null))
+        bool isAsked = Dealings.IsAwaiting(giver) || windows.Talk.IsOpen && NpcDialogue.IsWaiting;
+        bool isNews = !isAsked && windows.Quests.IsOpen && giver == Giver;
+        if (!isNews && (NpcDialogue.OnQuestList(count) || !Dealings.Answer(null)))
             return;
         Giver = giver;
         Offers.Clear();
